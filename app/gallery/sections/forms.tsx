@@ -82,7 +82,7 @@ class BuyerPage extends BaseFormPage<BuyerPageProps, Buyer> {
 
   protected override _renderForm() {
     return (
-      <Form formName="galleryBuyer" backgroundColor={white} onValueChange={this._onValueChange}>
+      <Form formName={this.formName} backgroundColor={white} onValueChange={this._onValueChange}>
         <FormTitleInputItem
           name="name"
           title="买家姓名"

@@ -50,3 +50,17 @@ it('changes nothing but name and phone of a buyer whom another edition knows bet
   await pressButton(counter, '保存');
   expect(buyer).toEqual({ ...before, phone: '13812345678' });
 });
+
+it.each<[string, byColleague: object, expected: object, isAsked: boolean]>([
+  ['another phone', { phone: '13900009999' }, { name: '王建国', phone: '13900009999' }, false],
+  ['a limit', { creditAlarm: 500 }, { name: '王建国', creditAlarm: 500 }, false],
+  ['the name', { name: '老王' }, { name: '老王' }, true],
+])('a colleague changes %s meanwhile', async (_what, byColleague, expected, isAsked) => {
+  const [buyer] = counter.books.buyers;
+  await openScreen(counter, 'MiniAddBuyer', { buyerId: buyer.personId });
+  Object.assign(buyer, byColleague);
+  fireEvent.changeText(screen.getByLabelText('姓名'), '王建国');
+  await pressButton(counter, '保存');
+  expect(buyer).toMatchObject(expected);
+  expect(screen.queryByText(/有人已改为： 姓名：老王 仍按/) !== null).toBe(isAsked);
+});

@@ -3,9 +3,12 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
+import { createBuyerChange } from '@/business/buyer/form/buyerChanges';
+import { readSavedBuyer } from '@/business/buyer/form/SavedBuyer';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { FormInputItem } from '@/common/component/form/FormInputItem';
 import { LoadedForm } from '@/common/component/form/LoadedForm';
+import type { SaveChanges } from '@/common/component/form/saveChanges';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { PageContainer } from '@/common/component/page/PageContainer';
@@ -23,7 +26,7 @@ import { ShortFormCard } from '../form/ShortFormCard';
 import { useShortForm } from '../form/useShortForm';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import type { ADD_BUYER_TAG } from './addBuyerTag';
-import { type BuyerField, createBuyerBody, findFault, LONGEST_NAME } from './buyerForm';
+import { type BuyerField, createNewBuyer, findFault, LONGEST_NAME, tellChange } from './buyerForm';
 
 interface MiniAddBuyerParams {
   /** The buyer to change; without one the form creates one. */
@@ -52,22 +55,24 @@ const Question = ({ name, lines }: { name: string; lines: readonly string[] }) =
   </View>
 );
 
+interface LoadedBuyer {
+  stored: BuyerRecord;
+  saveChanges: SaveChanges<BuyerRecord>;
+}
+
 /** Creates a buyer, or changes or deletes one. */
 export function MiniAddBuyer(props: ScreenProps<'MiniAddBuyer'>) {
   const { buyerId } = props.route.params;
   if (buyerId === undefined) return <ShortBuyerForm {...props} />;
   return (
     <LoadedForm title="修改买家" request={() => apiService.fetchBuyerDetail(buyerId)}>
-      {(stored) => <ShortBuyerForm {...props} stored={stored} />}
+      {(stored, _load, saveChanges) => <ShortBuyerForm {...props} saved={{ stored, saveChanges }} />}
     </LoadedForm>
   );
 }
 
-function ShortBuyerForm({
-  navigation,
-  route,
-  stored,
-}: ScreenProps<'MiniAddBuyer'> & { stored?: BuyerRecord }) {
+function ShortBuyerForm({ navigation, route, saved }: ScreenProps<'MiniAddBuyer'> & { saved?: LoadedBuyer }) {
+  const stored = saved?.stored;
   const [{ tag, selectBuyerItem }] = useState(route.params);
   const dispatch = useAppDispatch();
   const { values, changes, inputOf, check } = useShortForm<BuyerField>({
@@ -86,7 +91,7 @@ function ShortBuyerForm({
     closeThrough('MiniSelectBuyer');
   };
   const createForChoice = async () => {
-    const reply = await apiService.addCashierBuyer(createBuyerBody(values));
+    const reply = await apiService.addCashierBuyer(createNewBuyer(values));
     if (reply.code !== 200) return;
     const { type, buyerUid, buyerName } = reply.data ?? {};
     const buyer = { personId: Number(buyerUid), name: buyerName ?? values.buyerName };
@@ -102,13 +107,14 @@ function ShortBuyerForm({
     });
   };
   const create = async () => {
-    const reply = await apiService.addBuyer(createBuyerBody(values));
+    const reply = await apiService.addBuyer(createNewBuyer(values));
     if (reply.code !== 200) return;
     Toast.show('添加成功');
     close();
   };
   const change = async (buyer: BuyerRecord) => {
-    const reply = await apiService.updateBuyerNew(createBuyerBody(values, buyer));
+    // Whatever another edition has kept of him stays.
+    const reply = await apiService.updateBuyerNew(createBuyerChange(readSavedBuyer(buyer)));
     if (reply.code !== 200) return;
     Toast.show('修改成功');
     close();
@@ -117,7 +123,10 @@ function ShortBuyerForm({
   const save = () => {
     if (isSending() || hasLeft.current || !check()) return;
     Keyboard.dismiss();
-    void send(() => (stored ? change(stored) : tag ? createForChoice() : create()));
+    if (saved) {
+      const entered = { ...saved.stored, ...values };
+      void saved.saveChanges({ entered, describe: tellChange, send, save: change });
+    } else void send(() => (tag ? createForChoice() : create()));
   };
   const remove = ({ buyerId, buyerName }: BuyerRecord) =>
     Modal.showConfirmModal({

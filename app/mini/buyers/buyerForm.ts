@@ -1,5 +1,6 @@
-import type { BuyerRecord } from '@/core/api/buyerApi';
+import { tellField } from '@/common/component/form/tellField';
 import { buyerNameReg, check } from '@/core/check';
+import type { Clash } from '@/core/mergeChanges';
 
 export type BuyerField = 'buyerName' | 'phone';
 
@@ -17,15 +18,23 @@ export function findFault(field: BuyerField, text: string): string {
   return check.isSpecialBuyerName(text) ? `买家姓名不能为${text}！` : '';
 }
 
-/** This edition knows a buyer by name and phone alone. Whatever else another one has kept of him stays. */
-export const createBuyerBody = ({ buyerName, phone }: Record<BuyerField, string>, stored?: BuyerRecord) => ({
+/** This edition knows a buyer by name and phone alone. */
+export const createNewBuyer = ({ buyerName, phone }: Record<BuyerField, string>) => ({
   name: buyerName,
   phone,
-  plateNumber: stored?.plateNumberList?.join(' ') ?? '',
-  shareBillPermission: stored?.shareBillPermission === true,
-  creditAlarm: stored?.creditAlarm || 0,
-  creditRemindTime: stored?.creditRemindTime || 0,
-  enable: stored?.status !== false,
-  categoryId: stored?.categoryId || 0,
-  ...(stored && { buyerUid: stored.buyerId, buyerName }),
+  plateNumber: '',
+  shareBillPermission: false,
+  creditAlarm: 0,
+  creditRemindTime: 0,
+  enable: true,
+  categoryId: 0,
 });
+
+const titles: { readonly [field: string]: string } = { buyerName: '姓名', phone: '电话' } satisfies Record<
+  BuyerField,
+  string
+>;
+
+/** What somebody else has made of a buyer, as far as the form has it. */
+export const tellChange = ({ path: [field], stored }: Clash): string | undefined =>
+  field in titles ? tellField(titles[field], String(stored ?? '')) : undefined;

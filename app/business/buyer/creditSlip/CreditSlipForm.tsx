@@ -158,7 +158,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
   protected override _renderForm(): ReactNode {
     const { buyerId, buyerName, mainBuyerName, creditAmount, imageList } = this.props.slip;
     return (
-      <Form formName={this._pageConfig().fromName} onValueChange={this._onValueChange}>
+      <Form formName={this.formName} onValueChange={this._onValueChange}>
         <BuyerSelectCell
           name="buyerName"
           value={buyerName ? { buyerId, buyerName, mainBuyerName, creditAmount } : undefined}

@@ -37,7 +37,7 @@ function NewBuyer({ params, ...page }: Opening<NewBuyerParams>) {
   return (
     <OpenForm
       {...page}
-      formName="AddBuyer"
+      fromName="AddBuyer"
       canEditName
       firstField="buyerName"
       newValues={{ buyerName: name, buyerPhone: phone, plateNumber }}
@@ -64,7 +64,7 @@ function ModifiedBuyer({ params, ...page }: Opening<ModifyBuyerParams>) {
       {(saved, _load, saveChanges) => (
         <OpenForm
           {...page}
-          formName={`${tag}${appContext.personId}`}
+          fromName={`${tag}${appContext.personId}`}
           saved={saved}
           saveChanges={saveChanges}
           canEditName={canEditBuyer}

@@ -29,7 +29,7 @@ import { getSimilarBuyerNames } from './getSimilarBuyerNames';
 import type { BuyerFormValues, SavedBuyer } from './SavedBuyer';
 
 export interface BuyerFormProps extends PlacedPage {
-  formName: string;
+  fromName: string;
   /** The buyer to change; a new one when there is none. */
   saved?: SavedBuyer;
   saveChanges?: SaveChanges<SavedBuyer>;
@@ -69,7 +69,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
 
   override componentDidMount(): void {
     super.componentDidMount();
-    const { saved, newValues, askingPage, formName, dispatch } = this.props;
+    const { saved, newValues, askingPage, dispatch } = this.props;
     if (saved) {
       this._showRecord(saved.values);
     } else {
@@ -77,7 +77,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
       const contact = isForCart ? dispatch(takeBookingContact()) : undefined;
       if (contact) {
         // What an earlier visit has left belongs to somebody else.
-        FormManager.reset(formName);
+        FormManager.reset(this.formName);
         this.change({ values: contact });
       } else {
         this.change({ values: newValues });
@@ -92,10 +92,10 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
   }
 
   protected override _pageConfig() {
-    const { formName, saved } = this.props;
+    const { fromName, saved } = this.props;
     return {
       title: saved ? '修改买家' : '新增买家',
-      fromName: formName,
+      fromName,
       isNetEdit: Boolean(saved),
       isNetSave: true,
     };
@@ -220,11 +220,11 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
   };
 
   protected override _renderForm(): ReactNode {
-    const { formName, saved, canEditName, firstField, category, setCategory } = this.props;
+    const { saved, canEditName, firstField, category, setCategory } = this.props;
     const canDisable = saved && checkPermission(Permission.PERMISSION_BUYER_ENABLE);
     const field = { backgroundColor: white, backStyle: styles.field, textRightAlign: true };
     return (
-      <Form formName={formName} onValueChange={this.handleChange}>
+      <Form formName={this.formName} onValueChange={this.handleChange}>
         <CardGap />
         <CardTitle title="基本信息" />
         {canEditName ? (

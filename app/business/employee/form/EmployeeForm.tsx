@@ -4,23 +4,27 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BaseFormPage, type FormPageState } from '@/common/component/form/BaseFormPage';
 import { Form, type FormRecord } from '@/common/component/form/Form';
 import { FormTextInputItem } from '@/common/component/form/FormTextInputItem';
+import type { SaveChanges } from '@/common/component/form/saveChanges';
+import { tellField } from '@/common/component/form/tellField';
 import { hasNoValue } from '@/common/component/form/trackedValues';
-import { Loading } from '@/common/component/loading.screen/Loading';
+import { createSending } from '@/common/component/loading.screen/useSending';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
+import type { Clash } from '@/core/mergeChanges';
 import type { CallerProps } from '@/core/navigation/navigatorTool';
 import type { AppDispatch } from '@/core/store/types';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { employeeAddV640, employUpdateV640 } from '../employeeActions';
 import type { Employee, EmployeeRole } from '../state';
 import { RoleRows } from './RoleRows';
-import { firstRoles, toggleRole } from './roleChoice';
+import { firstRoles, sortRoles, toggleRole } from './roleChoice';
 
 interface EmployeeFormProps extends CallerProps {
   /** The employee to change; a new one when there is none. */
   stored?: Employee;
+  saveChanges?: SaveChanges<Employee>;
   employeeRoles: readonly EmployeeRole[];
   /** Stands in the place of roles that didn't come. */
   missingRoles?: ReactNode;
@@ -37,6 +41,12 @@ interface EmployeeFormState extends FormPageState<EmployeeValues> {
   chosenRoles: readonly number[];
 }
 
+/** What somebody else has made of an employee. */
+function tellChange({ path: [field] }: Clash, { name, roles }: Employee): string | undefined {
+  if (field === 'name') return tellField('姓名', name);
+  return field === 'roles' ? tellField('人员角色', roles.map(({ remark }) => remark).join('、')) : undefined;
+}
+
 export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues, EmployeeFormState> {
   override state: EmployeeFormState = {
     loading: this.props.stored !== undefined,
@@ -45,7 +55,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
     chosenRoles: this.props.stored?.roles.map(({ id }) => id) ?? firstRoles(this.props.employeeRoles),
   };
 
-  private isSaving = false;
+  private readonly sending = createSending();
   private hasLeft = false;
 
   private get isEdit(): boolean {
@@ -85,7 +95,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
 
   /** Whoever left now would never learn what came of the employee. */
   protected override modalCheck(): boolean {
-    return !this.isSaving;
+    return !this.sending.isSending();
   }
 
   /** Other roles are a change like another name. */
@@ -112,26 +122,37 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
 
   @executeOnceDecorator()
   private async save({ employeeName: name, employeePhone }: EmployeeValues): Promise<void> {
-    if (this.isSaving) return;
-    const { stored, dispatch } = this.props;
+    const { stored, saveChanges, employeeRoles, dispatch } = this.props;
+    const { send } = this.sending;
     const roleIdList = this.state.chosenRoles.filter(Boolean);
     if (roleIdList.length === 0) {
       Toast.show('请选择人员角色');
       return;
     }
-    const entry = { name, phone: employeePhone || '', roleIdList };
-    this.isSaving = true;
-    const endWaiting = Loading.waiting();
-    try {
-      await dispatch(
-        stored
-          ? employUpdateV640({ ...entry, id: stored.id }, this.succeed, stored.id)
-          : employeeAddV640(entry, this.succeed),
-      );
-    } finally {
-      endWaiting();
-      this.isSaving = false;
+    const phone = employeePhone || '';
+    if (!stored || !saveChanges) {
+      return send(() => dispatch(employeeAddV640({ name, phone, roleIdList }, this.succeed)));
     }
+    const known = [...stored.roles, ...employeeRoles];
+    const roles = roleIdList.map((id) => ({
+      id,
+      remark: known.find((role) => role.id === id)?.remark ?? '',
+    }));
+    return saveChanges({
+      // Rights are given as a whole: half of what each of two people has meant would be nobody's choice.
+      entered: { ...stored, name, phone, roles: sortRoles(roles) },
+      describe: tellChange,
+      send,
+      save: ({ id, roles: given, ...record }) => {
+        const entry = {
+          id,
+          name: record.name,
+          phone: record.phone,
+          roleIdList: given.map((role) => role.id),
+        };
+        return dispatch(employUpdateV640(entry, this.succeed, id));
+      },
+    });
   }
 
   private readonly succeed = (): void => {
@@ -146,7 +167,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
     const { chosenRoles } = this.state;
     return (
       <Form
-        formName={this._pageConfig().fromName}
+        formName={this.formName}
         backgroundColor={color.background_white_common}
         onValueChange={this._onValueChange}
       >

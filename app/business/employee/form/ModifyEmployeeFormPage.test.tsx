@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { LayerHost } from '@/common/component/layers/LayerHost';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { settleForm } from '@/testing/settleForm';
@@ -31,6 +32,7 @@ const fill = () => {
 const save = () => fireEvent.press(screen.getByRole('button', { name: '保存' }));
 const isHired = () => counter.backend.state.people.some(({ phone }) => phone === '13900000001');
 beforeEach(async () => {
+  Modal.hidden();
   dispatch.mockClear();
   counter = await openCounter();
 });
@@ -81,4 +83,43 @@ it('gives a further role and closes, also when the list could not load the roles
   await settle();
   expect(held?.roles).toEqual(['stall_cashier', 'stall_finance']);
   expect(dispatch).toHaveBeenCalledTimes(1);
+});
+
+describe('while somebody else changes the same employee', () => {
+  const type = (name: string) => fireEvent.changeText(screen.getByLabelText('姓名'), name);
+  const give = (role: string) => fireEvent.press(screen.getByRole('checkbox', { name: role }));
+
+  it.each<[string, byOther: object, enter: () => void, expected: object, asked: string]>([
+    [
+      'another role stays when only the name is typed',
+      { roles: ['stall_finance'] },
+      () => type('小周'),
+      { name: '小周', roles: ['stall_finance'] },
+      '',
+    ],
+    [
+      'another name stays when only a role is given',
+      { name: '周小敏' },
+      () => give('财务'),
+      { name: '周小敏', roles: ['stall_cashier', 'stall_finance'] },
+      '',
+    ],
+    [
+      'who gives another role is asked',
+      { roles: ['stall_finance'] },
+      () => give('卖货员'),
+      { roles: ['stall_finance'] },
+      '人员角色：财务',
+    ],
+  ])('%s', async (_what, byOther, enter, expected, asked) => {
+    const held = counter.backend.state.people.find(({ personId }) => personId === 2)?.memberships[0];
+    await open({ tag: 'edit', id: 2 });
+    Object.assign(held ?? {}, byOther);
+    enter();
+    save();
+    await settle();
+    expect(held).toMatchObject(expected);
+    expect(dispatch).toHaveBeenCalledTimes(asked ? 0 : 1);
+    if (asked) screen.getByText(new RegExp(asked));
+  });
 });

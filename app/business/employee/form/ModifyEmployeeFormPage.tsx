@@ -13,10 +13,13 @@ import { employRoles } from '../employeeActions';
 import { readEmployee } from '../readEmployee';
 import type { Employee } from '../state';
 import { EmployeeForm } from './EmployeeForm';
+import { sortRoles } from './roleChoice';
 
 async function loadEmployee(id: number): Promise<ApiResult<Employee | null>> {
   const reply = await apiService.employDetail({ id });
-  return reply.code === 200 ? { ...reply, data: reply.data ? readEmployee(reply.data) : null } : reply;
+  if (reply.code !== 200 || !reply.data) return reply.code === 200 ? { ...reply, data: null } : reply;
+  const employee = readEmployee(reply.data);
+  return { ...reply, data: { ...employee, roles: sortRoles(employee.roles) } };
 }
 
 /** Adds an employee, or changes the name and the roles of one. */
@@ -41,7 +44,7 @@ export function ModifyEmployeeFormPage({
   if (params.tag !== 'edit') return <EmployeeForm {...form} />;
   return (
     <LoadedForm {...formPageColors} title="修改人员" request={() => loadEmployee(params.id)}>
-      {(stored) => <EmployeeForm {...form} stored={stored} />}
+      {(stored, _load, saveChanges) => <EmployeeForm {...form} stored={stored} saveChanges={saveChanges} />}
     </LoadedForm>
   );
 }

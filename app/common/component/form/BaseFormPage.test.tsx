@@ -39,6 +39,8 @@ class BuyerPage extends BaseFormPage<Props, Buyer> {
   /** What the frame asks when the back key is pressed. */
   pressBackKey = () => this.blockSideslipBack();
 
+  save = () => this._submitOnPress();
+
   protected override _pageConfig() {
     return { fromName: form, isNetSave: true, isNetEdit: Boolean(this.props.buyer), ...this.props.config };
   }
@@ -56,7 +58,7 @@ class BuyerPage extends BaseFormPage<Props, Buyer> {
 
   protected override _renderForm() {
     return (
-      <Form formName={form} onValueChange={this._onValueChange}>
+      <Form formName={this.formName} onValueChange={this._onValueChange}>
         <FormTitleInputItem name="name" title="姓名" requisite validateType={Kind.name} />
         <FormTitleInputItem name="phone" title="电话" validateType={Kind.phone} />
         <FormTitleInputItem name="remark" title="备注" />
@@ -85,6 +87,7 @@ async function open(props: Omit<Props, 'navigation'> = {}) {
   return {
     ...view,
     isChanged: () => page.current?.state.isChanged,
+    save: () => act(() => void page.current?.save()),
     /** Whether the page has to stay. */
     pressBackKey: () => {
       let stays: boolean | undefined;
@@ -178,6 +181,16 @@ test('no value of one record gets into another, however its page was left', asyn
 
   await open();
   expect([shown('姓名'), shown('电话')]).toEqual(['', '']);
+});
+
+test('a page that opens above another one of its kind leaves what is typed there alone', async () => {
+  const below = await open({ buyer: { name: '王五' } });
+  type('备注', '急');
+  const above = await open({ buyer: { name: '赵六', phone: '13812345678' } });
+  expect(shown('备注')).toBe('');
+  above.unmount();
+  below.save();
+  expect(saved.mock.calls).toEqual([[{ name: '王五', phone: '', remark: '急', isVip: false }]]);
 });
 
 test('a record that is still loading is not sent', async () => {

@@ -15,7 +15,7 @@ export interface FormPageConfig {
   isNetEdit?: boolean;
   /** The page saves to the backend. With neither flag, the page keeps a draft. */
   isNetSave?: boolean;
-  /** The name of the page's form. */
+  /** The name of the page's form; see `formName`. */
   fromName: string;
   confirmTitle?: string;
   /** Fields that may be lost without a question. */
@@ -33,6 +33,9 @@ export interface FormPageState<Values> {
 
 const SNAPSHOT_DELAY = 50;
 
+/** How many forms of existing records were opened. */
+let openedRecords = 0;
+
 /** The colours of the pages' headers, also for a `LoadedForm` around one. */
 export const formPageColors = {
   headerTitleColor: color.pagetTitleBalckColor,
@@ -40,7 +43,7 @@ export const formPageColors = {
 } as const;
 
 /**
- * The base of the edit pages. A page returns its own `_pageConfig`, draws a `Form` of that name in `_renderForm`,
+ * The base of the edit pages. A page returns its own `_pageConfig`, draws a `Form` named `formName` in `_renderForm`,
  * with `_onValueChange` as its handler, and saves in `_submitOnPress`. A page with a `componentDidMount` of its
  * own calls the base's first.
  */
@@ -56,26 +59,29 @@ export class BaseFormPage<
   protected isDataReady = false;
   private snapshotTimer?: ReturnType<typeof setTimeout>;
   private readonly life: FormPageLife = { hasLeft: false };
+  private ownName?: string;
+
+  /**
+   * The name of the page's form. A new record's may hold what an earlier page has left. An existing record's belongs to this
+   * page alone: another one of its kind may lie above it.
+   */
+  protected get formName(): string {
+    const { fromName, isNetEdit } = this._pageConfig();
+    if (!isNetEdit) return fromName;
+    this.ownName ??= `${fromName}/${++openedRecords}`;
+    return this.ownName;
+  }
 
   override componentDidMount(): void {
-    this.dropForeignValues();
+    // An app that was closed has left its entries.
+    if (this._pageConfig().isNetEdit) FormManager.reset(this.formName);
     this._updateOriginValue();
     if (!this._pageConfig().isNetEdit) this.change({ isChanged: true });
   }
 
   override componentWillUnmount(): void {
     clearTimeout(this.snapshotTimer);
-  }
-
-  /**
-   * The back key leaves the form's values behind. They may serve the next new record, but those of an existing
-   * record would end up in another one.
-   */
-  private dropForeignValues(): void {
-    const { fromName, isNetEdit = false } = this._pageConfig();
-    const origin = `${fromName}Origin`;
-    if (isNetEdit || FormManager.getValue<boolean>(origin, 'isNetEdit')) FormManager.reset(fromName);
-    FormManager.updateValue(origin, 'isNetEdit', isNetEdit);
+    if (this._pageConfig().isNetEdit) this.clean();
   }
 
   /** Redraws the page only for a real change. */
@@ -120,7 +126,7 @@ export class BaseFormPage<
   /** The page's entries are done with. */
   protected clean(): void {
     this.life.hasLeft = true;
-    FormManager.reset(this._pageConfig().fromName);
+    FormManager.reset(this.formName);
   }
 
   protected _cleanAndGoBack(): void {
@@ -137,7 +143,7 @@ export class BaseFormPage<
   }
 
   protected _fetchLocalValue<Name extends keyof Values & string>(name: Name): Values[Name] | undefined {
-    const value = FormManager.getValue<Values[Name]>(this._pageConfig().fromName, name);
+    const value = FormManager.getValue<Values[Name]>(this.formName, name);
     return value === '' ? undefined : value;
   }
 
@@ -146,8 +152,9 @@ export class BaseFormPage<
    * none keeps an older value.
    */
   protected _showRecord(values: Partial<Values>): void {
-    const { fromName } = this._pageConfig();
-    for (const [name, value] of Object.entries(values)) FormManager.updateValue(fromName, name, value ?? '');
+    for (const [name, value] of Object.entries(values)) {
+      FormManager.updateValue(this.formName, name, value ?? '');
+    }
     this.change({ values, loading: false });
     this._updateOriginValue(true);
   }
@@ -172,7 +179,7 @@ export class BaseFormPage<
   }
 
   private readForm(): FormRecord {
-    return FormManager.getData(this._pageConfig().fromName);
+    return FormManager.getData(this.formName);
   }
 
   protected _selectNeedChangeCheckValues({ values }: Pick<FormRecord, 'values'>): Record<string, unknown> {
@@ -201,7 +208,7 @@ export class BaseFormPage<
 
   /** Checks every field and gives what the form holds. A page saves only when `isValidate` is true. */
   protected _submitOnPress(): FormState<Values> {
-    const result = FormManager.submitAndGetData<Values>(this._pageConfig().fromName);
+    const result = FormManager.submitAndGetData<Values>(this.formName);
     // No field is there to check itself.
     if (this.state.loading) result.isValidate = false;
     this._updateValidate(result);

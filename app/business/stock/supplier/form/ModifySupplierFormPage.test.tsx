@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
@@ -39,6 +40,7 @@ afterEach(() => {
 });
 
 beforeEach(async () => {
+  Modal.hidden();
   counter = await openCounter();
   jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(MIXED_STALL);
 });
@@ -84,12 +86,34 @@ it('changes a supplier, and leaves only once it is known that it has', async () 
   expect(closed()).toBe(1);
 });
 
+it.each<[string, byColleague: object, expected: object, asked: string]>([
+  [
+    'another phone and address',
+    { phone: '13900002222', address: '寿光' },
+    { name: '王建国', phone: '13900002222', address: '寿光' },
+    '',
+  ],
+  ['the name', { name: '老王', remark: '急' }, { name: '老王' }, '姓名：老王'],
+])('a colleague changes %s of the same supplier meanwhile', async (_what, byColleague, expected, asked) => {
+  const [supplier] = findNamed('王建军');
+  await open({ tag: 'EditSupplier', routeSaleType: 1, personId: supplier.personId });
+  Object.assign(supplier, byColleague);
+  type('姓名', '王建国');
+  await save();
+  expect(supplier).toMatchObject(expected);
+  expect(closed()).toBe(asked ? 0 : 1);
+  if (asked) screen.getByText(new RegExp(asked));
+});
+
 it('keeps what it doesn’t know of a supplier', async () => {
   const [{ personId }] = findNamed('王建军');
-  counter.disturb('supplier/account/view', async (answer) => {
-    const reply = await (await answer()).json();
-    return Response.json({ ...reply, data: { ...reply.data, bankCard: '6222' } });
-  });
+  // When the form opens, and when it saves.
+  for (const bankCard of ['6111', '6222']) {
+    counter.disturb('supplier/account/view', async (answer) => {
+      const reply = await (await answer()).json();
+      return Response.json({ ...reply, data: { ...reply.data, bankCard } });
+    });
+  }
   await open({ tag: 'EditSupplier', routeSaleType: 1, personId });
   type('备注', '周三到');
   await save();

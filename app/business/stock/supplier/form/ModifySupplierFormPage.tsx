@@ -18,7 +18,7 @@ export function ModifySupplierFormPage({ navigation, route }: ScreenProps<'Modif
       title={getTitle(params)}
       request={() => apiService.getSupplierInfoById(params.personId)}
     >
-      {(stored) => <SupplierForm {...form} stored={stored} />}
+      {(stored, _load, saveChanges) => <SupplierForm {...form} stored={stored} saveChanges={saveChanges} />}
     </LoadedForm>
   );
 }

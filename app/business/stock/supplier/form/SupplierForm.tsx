@@ -7,7 +7,8 @@ import { BaseFormPage, type FormPageState } from '@/common/component/form/BaseFo
 import { Form, type FormRecord } from '@/common/component/form/Form';
 import { FormRadio } from '@/common/component/form/FormRadio';
 import { FormTextInputItem } from '@/common/component/form/FormTextInputItem';
-import { Loading } from '@/common/component/loading.screen/Loading';
+import type { SaveChanges } from '@/common/component/form/saveChanges';
+import { createSending } from '@/common/component/loading.screen/useSending';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
@@ -21,12 +22,19 @@ import type { AppDispatch } from '@/core/store/types';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { addSupplier, updateSupplierInfo } from '../actions/supplierActions';
 import type { SupplierFormParams } from './SupplierFormParams';
-import { getFirstSaleType, getTitle, readSupplierValues, type SupplierFormValues } from './supplierFormRules';
+import {
+  getFirstSaleType,
+  getTitle,
+  readSupplierValues,
+  type SupplierFormValues,
+  tellSupplierChange,
+} from './supplierFormRules';
 
 interface SupplierFormProps extends PlacedPage {
   params: SupplierFormParams;
   /** The supplier to change; a new one when there is none. */
   stored?: SupplierAccount;
+  saveChanges?: SaveChanges<SupplierAccount>;
   dispatch: AppDispatch;
 }
 
@@ -49,7 +57,7 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
   };
 
   private readonly phoneField = createRef<FormTextInputItem>();
-  private isSaving = false;
+  private readonly sending = createSending();
   private hasLeft = false;
 
   /** Whose goods the supplier brings: the caller knows, or the user chooses. */
@@ -64,7 +72,7 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
 
   override componentDidMount(): void {
     // An app that was closed has left its entries.
-    FormManager.reset(this._pageConfig().fromName);
+    FormManager.reset(this.formName);
     super.componentDidMount();
     const { stored } = this.props;
     if (stored) this._showRecord(readSupplierValues(stored));
@@ -88,7 +96,7 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
 
   /** Whoever left now would never learn what came of the supplier. */
   protected override modalCheck(): boolean {
-    return !this.isSaving;
+    return !this.sending.isSending();
   }
 
   private requirePhone(isPhoneRequired: boolean, then?: () => void): void {
@@ -119,43 +127,33 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
 
   @executeOnceDecorator()
   private async save(values: SupplierFormValues): Promise<void> {
-    if (this.isSaving) return;
-    this.isSaving = true;
-    const endWaiting = Loading.waiting();
-    try {
-      await this.send(values);
-    } finally {
-      endWaiting();
-      this.isSaving = false;
-    }
-  }
-
-  private send(values: SupplierFormValues): Promise<void> {
-    const { params, stored, dispatch } = this.props;
+    const { params, stored, saveChanges, dispatch } = this.props;
+    const { send } = this.sending;
     const { supplierPhone: phone = '', supplierAddress: address = '', supplierRemark: remark = '' } = values;
     const name = values.supplierName ?? '';
     const showSupplier = values.showSupplier === true;
     const transferGoods = values.transferGoods === true;
-    if (!stored) {
+    if (!stored || !saveChanges) {
       const onAdded = (personId: number) =>
         this.leave(() => {
           if (params.tag === 'NewBatchAddSupplier') params.onAdded({ name, personId });
         });
-      return dispatch(
-        addSupplier(name, phone, address, remark, this.saleType, onAdded, showSupplier, transferGoods),
+      return send(() =>
+        dispatch(
+          addSupplier(name, phone, address, remark, this.saleType, onAdded, showSupplier, transferGoods),
+        ),
       );
     }
-    const account = {
+    return saveChanges({
       // What the form doesn't know of him stays as it is.
-      ...stored,
-      supplierName: name,
-      phone,
-      address,
-      remark,
-      showSupplier,
-      transferGoods: this.isConsignment ? undefined : transferGoods,
-    };
-    return dispatch(updateSupplierInfo(account, () => this.leave()));
+      entered: { ...stored, supplierName: name, phone, address, remark, showSupplier, transferGoods },
+      describe: tellSupplierChange,
+      send,
+      save: (account) => {
+        const sent = this.isConsignment ? { ...account, transferGoods: undefined } : account;
+        return dispatch(updateSupplierInfo(sent, () => this.leave()));
+      },
+    });
   }
 
   /** After the form has gone, nobody is told. */
@@ -175,7 +173,7 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
       !this.props.stored && !('routeSaleType' in this.props.params) && isStallSaleMethodMixed();
     return (
       <Form
-        formName={this._pageConfig().fromName}
+        formName={this.formName}
         backgroundColor={color.background_page_common}
         onValueChange={this.handleChange}
       >

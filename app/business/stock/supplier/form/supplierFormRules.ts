@@ -1,5 +1,7 @@
+import { tellField } from '@/common/component/form/tellField';
 import type { SupplierAccount } from '@/core/api/supplierApi';
 import { STALL_SALE_METHOD, type StallSaleMethod } from '@/core/enums';
+import type { Clash } from '@/core/mergeChanges';
 import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
 import type { SupplierFormParams } from './SupplierFormParams';
 
@@ -20,6 +22,21 @@ export const readSupplierValues = (supplier: SupplierAccount): SupplierFormValue
   showSupplier: supplier.showSupplier === true,
   transferGoods: supplier.transferGoods === true,
 });
+
+const titles = {
+  supplierName: '姓名',
+  phone: '电话',
+  showSupplier: 'Oskel小程序',
+  address: '地址',
+  remark: '备注',
+  transferGoods: '调货货主',
+} as const;
+
+const isShown = (field: string): field is keyof typeof titles => field in titles;
+
+/** What somebody else has made of a supplier, in the words of the form. */
+export const tellSupplierChange = ({ path: [field] }: Clash, stored: SupplierAccount): string | undefined =>
+  isShown(field) ? tellField(titles[field], stored[field]) : undefined;
 
 /** What a new supplier begins with. */
 export function getFirstSaleType(params: SupplierFormParams): StallSaleMethod {
