@@ -28,6 +28,11 @@ export const loseAnswer: Disturbance = async (answer) => {
   throw new TypeError('Network request failed');
 };
 
+export const refuse: Disturbance = () => Response.json({ code: 500, msg: '系统繁忙' });
+
+/** The client gives up after a while. */
+export const neverAnswer: Disturbance = () => new Promise(() => {});
+
 export type Counter = Awaited<ReturnType<typeof openCounter>>;
 
 export async function openCounter(options: BackendOptions = {}) {
@@ -36,6 +41,7 @@ export async function openCounter(options: BackendOptions = {}) {
   const books = openBooks(backend.state, STALL);
   const disturbances: { path: string; disturb: Disturbance }[] = [];
   const requests: { path: string; token: string | null }[] = [];
+  let fault: { path: string; disturb: Disturbance } | undefined;
   let unanswered = 0;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
     const request = new Request(String(input), init);
@@ -43,6 +49,7 @@ export async function openCounter(options: BackendOptions = {}) {
     requests.push({ path, token: request.headers.get('idempotentToken') });
     const index = disturbances.findIndex((one) => path.startsWith(one.path));
     const answer = async () => backend.fetch(request);
+    if (fault?.path === path) return fault.disturb(answer);
     unanswered++;
     try {
       return await (index < 0 ? answer() : disturbances.splice(index, 1)[0].disturb(answer));
@@ -68,6 +75,15 @@ export async function openCounter(options: BackendOptions = {}) {
     store: (await createAppStore()).store as AppStore,
     /** What happens to the next request to this path. */
     disturb: (path: string, disturb: Disturbance) => disturbances.push({ path, disturb }),
+    /**
+     * What happens to all requests to exactly this path, until `mend` is called. `settled` doesn't wait for them.
+     */
+    breakDown: (path: string, disturb: Disturbance) => {
+      fault = { path, disturb };
+    },
+    mend: () => {
+      fault = undefined;
+    },
     /** Waits until no request is on its way and the app has done what follows from the last answer. */
     async settled() {
       for (let turns = 0; turns < 10; turns++) {

@@ -8,6 +8,8 @@ import { addBatchFinance, requestAddAgentPay, requestStockSaleout } from '@/busi
 import { WebView } from '@/platform/webView';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
+import { createPageParams, debtorOf, paidOrderOf } from '@/testing/pageParams';
+import { readScreen } from '@/testing/readScreen';
 import { apiService } from '../api/apiService';
 import { type RouteName, routes } from './routes';
 
@@ -32,58 +34,6 @@ jest.mocked(WebView).mockImplementation(function Page({ uri, ref, onLoadEnd }) {
   useImperativeHandle(ref, () => ({ call: (name) => void (name === 'refresh' && load()), post: jest.fn() }));
   return <Text>{text}</Text>;
 });
-
-const DAY = 86_400_000;
-
-const debtorOf = ({ books }: Counter) => books.buyers.filter(({ debts }) => debts.length > 0)[0];
-
-const paidOrderOf = ({ orders }: Counter['books']) =>
-  [...orders.values()].filter(({ checkout, cancelTime }) => checkout && !cancelTime).slice(-1)[0];
-
-/** What pages need to have something to show. Those without a line are opened without parameters. */
-function createParams(counter: Counter): Partial<Record<RouteName, object[]>> {
-  const { books } = counter;
-  const { personId: buyerId, name: buyerName } = debtorOf(counter);
-  const buyer = { buyerId, buyerName };
-  const order = paidOrderOf(books);
-  const [batch] = books.batches;
-  const [repayment] = books.repayments.values();
-  const own = [...books.stockIns.values()].find(({ uuid }) =>
-    books.batches.every((one) => one.uuid !== uuid),
-  );
-  const shift = { type: 'classesOnDutyEmploy', employUid: 1 };
-  const period = { startDate: Date.now() - DAY, endDate: Date.now() + DAY };
-  const hosted = (url: string, params = {}) => ({ title: '', url, ...params });
-  return {
-    EmployeeDetail: [{ id: 2 }],
-    BuyerDetail: [buyer],
-    BuyerCreditList: [1, 2].map((type) => ({ ...buyer, type })),
-    BuyerRepaymentList: [buyer],
-    SelectCreditOrderShare: [{ ...buyer, tag: 'shareByOrder' }],
-    RelevancyBuyer: [buyer],
-    MiniBuyerDetail: [buyer],
-    RepayRecord: [{ type: 'home' }],
-    RepayDetail: [{ uuid: repayment.uuid, type: 'buyerDetail', buyerUid: repayment.buyerUid }],
-    RepayList: [period],
-    OrderDetail: [{ p: order.orderNo }],
-    OrderDetailForCode: [{ p: [...books.memos.keys()][0] }],
-    BatchOrderList: [period],
-    EmployeeClassesDetail: [shift],
-    ClassesBillStatistic: [shift],
-    GoodsSaleDetail: [{ batchItemId: order.calculationItemList[0].batchItemId }],
-    RevenueManage: [{ title: '支出', query: { dictTypeCode: 'agentPayDict', attribute: 1 } }],
-    DMStockDetail: [{ batchId: batch.id, uuid: batch.uuid }],
-    ZYStockDetail: [{ uuid: own?.uuid }],
-    SupplierDetails: [{ itemOption: { personId: batch.supplierId, saleType: 1 } }],
-    PublicWeb: [hosted(`app-batch-detail-v630?batchId=${batch.id}`)],
-    SaleCountWeb: [
-      hosted('app-batch-sale', { sn: batch.uuid }),
-      hosted('app-settlement', { sn: batch.uuid }),
-      hosted('app-classes-income-and-expend', { employUid: 1 }),
-    ],
-    FinanceWeb: [hosted('app-daily-report')],
-  };
-}
 
 const money = { discountAmount: 0, payMethodAmountList: [{ payMethod: 1, amount: 1 }], basketVoList: [] };
 
@@ -125,16 +75,7 @@ const deeds: Readonly<Record<string, (counter: Counter, token: string) => Promis
   交账: (_counter, token) => requestClassesHandAccounts(token),
 };
 
-/** The page without what lies above it. */
-function read(): string {
-  const textsOf = (node: unknown): string[] => {
-    if (typeof node === 'string') return [node];
-    if (Array.isArray(node)) return node.flatMap(textsOf);
-    return node && typeof node === 'object' && 'children' in node ? textsOf(node.children) : [];
-  };
-  const drawn = screen.toJSON();
-  return textsOf(Array.isArray(drawn) ? drawn[0] : drawn).join('|');
-}
+const readPage = () => readScreen().page.join('|');
 
 const seen = new Set<string>();
 
@@ -143,22 +84,22 @@ const names = (Object.keys(routes) as RouteName[]).filter((name) => name !== 'Pr
 
 test.each(names)('%s', async (name) => {
   const counter = await openCounter({ orders: 60 });
-  for (const params of createParams(counter)[name] ?? [{}]) {
+  for (const params of createPageParams(counter)[name] ?? [{}]) {
     const open = () => openScreen(counter, name as 'Message', params as Record<string, unknown>);
     const sent = counter.requests.length;
     let { comeBack } = await open();
     // Whoever asks for nothing can show nothing old.
     if (counter.requests.length === sent) return;
     for (const [deed, book] of Object.entries(deeds)) {
-      const before = read();
+      const before = readPage();
       counter.disturb(deed === '收银' ? 'order/v640' : '', loseAnswer);
       await book(counter, await counter.token());
       await comeBack();
-      const after = read();
+      const after = readPage();
       screen.unmount();
       ({ comeBack } = await open());
       await comeBack();
-      expect([deed, after]).toEqual([deed, read()]);
+      expect([deed, after]).toEqual([deed, readPage()]);
       if (after !== before) seen.add(deed);
     }
     screen.unmount();

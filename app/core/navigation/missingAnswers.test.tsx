@@ -1,0 +1,219 @@
+import { act, cleanup } from '@testing-library/react-native';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
+import { shopDB } from '@/business/cashier/cart/shopDB';
+import { CashAction } from '@/business/cashier/checkout/CashAction';
+import { TABS, type TabKey } from '@/business/home/state';
+import { switchTab } from '@/business/tabs/tabActions';
+import { appActionTypes } from '@/login/appActionTypes';
+import { configManager } from '@/login/config/configManager';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { ROLE_PRIORITY } from '@/login/stallRoles';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { comparePages } from '@/testing/comparePages';
+import { fakeTime } from '@/testing/fakeTime';
+import { type Counter, neverAnswer, openCounter, refuse } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { createFormParams, createPageParams, debtorOf } from '@/testing/pageParams';
+import { readScreen } from '@/testing/readScreen';
+import { CashType } from '../CashType';
+import { UNKNOWN } from '../figure';
+import { noteBooksChange } from '../http/booksRevision';
+import { pageStack } from './pageEntries';
+import { type RouteName, routes } from './routes';
+
+// What hasn't come is unknown: each page, with each of the requests that it sends while it opens refused or never
+// answered, states nothing that it wouldn't state on a good network, and doesn't hide that something is missing.
+
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/contacts', () => ({ phoneContacts: { readAll: async () => undefined } }));
+
+const time = fakeTime();
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+const start = Date.now();
+/** Longer than the client waits and tries again. */
+const GIVEN_UP = 40_000;
+
+/** Nobody misses what they bring. */
+const trifles = [
+  /^app\/log\//,
+  // A bell without a number promises nothing.
+  /^index\/unReadCount$|^sysNotice\/first$/,
+  // The login has brought the same already.
+  /^user\/baseData$/,
+];
+
+interface Fault {
+  page: RouteName;
+  /** The request that is missing. */
+  request: string;
+  wrong: string;
+  owner: string;
+}
+
+const SILENT = 'nobody learns that something is missing';
+const OLD = 'nobody learns that it may be old';
+
+/** Faults that are known. Once one is mended the test fails until its line is taken out. */
+const stillOpen: Fault[] = [
+  { page: 'Tabbar', request: 'index', wrong: '0', owner: 'home' },
+  { page: 'Tabbar', request: 'index/trend', wrong: SILENT, owner: 'home' },
+  { page: 'Tabbar', request: 'vrnStat/data/duty/v410/workStat', wrong: '0', owner: 'home' },
+  { page: 'Tabbar', request: 'index/sellGoods', wrong: '0', owner: 'home' },
+  { page: 'Tabbar', request: 'index/saler', wrong: '0', owner: 'home' },
+  { page: 'Tabbar', request: 'index/supplier', wrong: '0', owner: 'home' },
+  { page: 'MiniTabsView', request: 'index', wrong: '0', owner: 'home' },
+  { page: 'MiniTabsView', request: 'index/trend', wrong: SILENT, owner: 'home' },
+  { page: 'RepayList', request: 'vrnOrder/sale/duty/repays', wrong: '总还款额：0元', owner: 'home' },
+  { page: 'GoodsManage', request: 'config/stall/view', wrong: '仅显示启用', owner: 'home' },
+  { page: 'SupplierManage', request: 'config/stall/view', wrong: '仅显示启用', owner: 'home' },
+  { page: 'ShopCar', request: 'vrnUser/custom/buyer/purchase/1001', wrong: SILENT, owner: 'account' },
+  { page: 'Gathering', request: 'vrnUser/custom/buyer/purchase/1001', wrong: SILENT, owner: 'account' },
+  { page: 'AddBuyerFormPage', request: 'customer/merger/list', wrong: '暂无子买家', owner: 'people' },
+  { page: 'AddBuyer', request: 'customerCategory/list', wrong: SILENT, owner: 'people' },
+  { page: 'SelectCreditOrderShare', request: 'buyer/credit/v730/buyer/view', wrong: '0单', owner: 'people' },
+  { page: 'GoodsAdd', request: 'vrnConfig/stallUnitLibrary', wrong: SILENT, owner: 'goods' },
+  { page: 'GoodsAdd', request: 'category/list', wrong: SILENT, owner: 'goods' },
+];
+
+interface Opening {
+  params?: object;
+  /** What leads to the page, on a good network. */
+  prepare?: () => unknown;
+  /** The last step to it, on the same network as the page itself. */
+  enter?: () => unknown;
+}
+
+let counter: Counter;
+beforeAll(async () => {
+  counter = await openCounter({ orders: 60 });
+});
+
+const be = (role: string) => {
+  const person = UserInfoManager.getInstance();
+  person.setUserInfo({ ...person.getUserInfo(), roles: [role] });
+};
+const show = (tab: TabKey) => ({ prepare: () => counter.store.dispatch(switchTab(tab)) });
+
+/** Pages that show what the store holds, or whoever is logged in. */
+function createSituations(): Partial<Record<RouteName, Opening[]>> {
+  const { personId: buyerId, name: buyerName, creditAmount } = debtorOf(counter);
+  const callback = () => {};
+  const fill = () => counter.add('苹果', 2);
+  const choose = () => counter.store.dispatch(CashAction.changeBuyer(buyerName, buyerId));
+  const order = async () => {
+    await fill();
+    await counter.store.dispatch(CashAction.createCashOrder(await counter.token()));
+  };
+  const repay = () =>
+    counter.store.dispatch(BuyerAction.cashRepaymentOnPress({ buyerId, buyerName, creditAmount }));
+  return {
+    Tabbar: [
+      ...ROLE_PRIORITY.map((role) => ({ prepare: () => be(role) })),
+      show(TABS.DISCOVERY),
+      show(TABS.PERSON),
+    ],
+    MiniTabsView: [show(TABS.HOME), show(TABS.PERSON)],
+    ShopCar: [{ prepare: fill, enter: choose }],
+    Gathering: [
+      { params: { type: CashType.cash, callback }, prepare: order, enter: choose },
+      { params: { type: CashType.repayment, callback }, enter: repay },
+    ],
+  };
+}
+
+function openingsOf(name: RouteName): Opening[] {
+  const params = [...(createPageParams(counter)[name] ?? [{}]), ...(createFormParams(counter)[name] ?? [])];
+  return createSituations()[name] ?? params.map((one) => ({ params: one }));
+}
+
+/** Opens the page as if the app had just been started; `breakDown` runs when all that leads to it has been done. */
+async function open(name: RouteName, { params, prepare, enter }: Opening, breakDown = () => {}) {
+  cleanup();
+  counter.mend();
+  jest.setSystemTime(start);
+  await shopDB.removeAllData();
+  await counter.restart();
+  counter.store.dispatch({ type: appActionTypes.LOADED_CONFIG, configManager });
+  resetPermissionList(Object.values(CodeMappingCodePermission));
+  be('stall_owner');
+  await prepare?.();
+  toast.mockClear();
+  breakDown();
+  const sent = counter.requests.length;
+  await act(async () => {
+    void enter?.();
+    await counter.settled();
+  });
+  const below = ['Tabbar'] as const;
+  const page = await openScreen(
+    { ...counter, below },
+    name as 'Message',
+    { ...params } as Record<string, unknown>,
+  );
+  await time.pass(counter, 1000);
+  return { ...page, asked: new Set(counter.requests.slice(sent).map(({ path }) => path)) };
+}
+
+const isNotice = (text: string) => /系统繁忙|网络|加载|刷新|重试/.test(text);
+
+/** Somebody who looks at the page learns that something hasn't come, or was told. */
+const isTold = () => {
+  const { page, above } = readScreen();
+  return (
+    toast.mock.calls.length > 0 ||
+    [...page, ...above].some((text) => isNotice(text) || text.includes(UNKNOWN))
+  );
+};
+
+/** What is wrong with the page that is open, held against the good one. */
+function findFaults(name: RouteName, good: string[], isWaiting = false): string[] {
+  const { wrong, isLess } = comparePages(readScreen().page, good);
+  const isOpen = pageStack().some(({ routeName }) => routeName === name);
+  const lies = isOpen ? wrong.filter((text) => !isNotice(text)) : [];
+  return isLess && !isWaiting && !isTold() ? [...lies, SILENT] : lies;
+}
+
+async function findFaultsWithout(path: string, name: RouteName, opening: Opening, good: string[]) {
+  const faults: string[] = [];
+  await open(name, opening, () => counter.breakDown(path, refuse));
+  faults.push(...findFaults(name, good));
+  const isShown = readScreen().page.join() !== good.join();
+  await open(name, opening, () => counter.breakDown(path, neverAnswer));
+  faults.push(...findFaults(name, good, true));
+  await time.pass(counter, GIVEN_UP);
+  faults.push(...findFaults(name, good));
+  if (!isShown) return faults;
+  // What was true before something else was booked may stay, if the page says so.
+  const { comeBack } = await open(name, opening);
+  const sent = counter.requests.length;
+  counter.breakDown(path, neverAnswer);
+  noteBooksChange();
+  await comeBack();
+  await time.pass(counter, GIVEN_UP);
+  const isAsked = counter.requests.slice(sent).some((request) => request.path === path);
+  if (isAsked && !isTold()) faults.push(OLD);
+  return faults;
+}
+
+const names = (Object.keys(routes) as RouteName[]).filter((name) => name !== 'Privacy2');
+
+test.each(names)('%s', async (name) => {
+  const faults = new Map<string, string[]>();
+  for (const opening of openingsOf(name)) {
+    const { asked } = await open(name, opening);
+    const good = readScreen().page;
+    for (const path of asked) {
+      if (trifles.some((trifle) => trifle.test(path))) continue;
+      const found = await findFaultsWithout(path, name, opening, good);
+      if (found.length > 0) faults.set(path, [...new Set([...(faults.get(path) ?? []), ...found])]);
+    }
+  }
+  const known = stillOpen.filter(({ page }) => page === name);
+  const mended = known.filter(
+    ({ request, wrong }) => !faults.get(request)?.some((text) => text.includes(wrong)),
+  );
+  const unknown = [...faults].filter(([path]) => !known.some(({ request }) => request === path));
+  expect({ unknown, mended }).toEqual({ unknown: [], mended: [] });
+});

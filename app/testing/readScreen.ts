@@ -1,0 +1,21 @@
+import { screen } from '@testing-library/react-native';
+import type { ReactTestRendererNode } from 'react-test-renderer';
+
+/** What somebody reads: whole texts, what fields hold, and what is chosen. */
+function textsOf(node: ReactTestRendererNode): string[] {
+  if (typeof node === 'string') return [node];
+  const { value, accessibilityState: state } = node.props;
+  const texts = (node.children ?? []).flatMap(textsOf);
+  if (node.type === 'Text') return [texts.join('')];
+  const field = typeof value === 'string' && value ? [value] : [];
+  const isChosen = state?.checked === true || state?.selected === true;
+  return isChosen ? [`✓ ${texts.join(' ')}`] : [...field, ...texts];
+}
+
+/** The texts on show, in their order: those of the page, and those of what lies above it. */
+export function readScreen(): { page: string[]; above: string[] } {
+  const [page = [], ...above] = [screen.toJSON() ?? []]
+    .flat()
+    .map((node) => textsOf(node).filter((text) => text.trim()));
+  return { page, above: above.flat() };
+}
