@@ -80,9 +80,14 @@ export const createGoodsFilter = (
 export const requestGoodsClassList = async (withNone: boolean): Promise<ApiResult<GoodsCategoryModel[]>> =>
   pageOf(await httpRequest.sassParamGet('category/list', { withNone }));
 
+/** Old units may lack a name. */
+type UnitRow = Omit<StallUnit, 'unitName'> & { unitName?: Maybe<string> };
+
 export async function requestGoodsUnitList(): Promise<ApiResult<StallUnit[]>> {
-  const answer = await httpRequest.getWithHideError<Maybe<Page<StallUnit>>>('vrnConfig/stallUnitLibrary');
-  return answer.code === 200 ? withNumbers({ ...answer, data: answer.data?.pageList }, ['unitType']) : answer;
+  const answer = await httpRequest.getWithHideError<Maybe<Page<UnitRow>>>('vrnConfig/stallUnitLibrary');
+  if (answer.code !== 200) return answer;
+  const units = answer.data?.pageList?.map((unit) => ({ ...unit, unitName: unit.unitName ?? '' }));
+  return withNumbers({ ...answer, data: units }, ['unitType']);
 }
 
 // One goods. `id` is that of the head for goods with levels.
@@ -185,5 +190,3 @@ export const fetchGoodsWithGoodsName = async (
   productNameEqual: string,
   saleType?: Id,
 ): Promise<ProductVO[]> => listOf(await requestStorageGoodsListData({ productNameEqual, saleType }));
-
-export const fetchAllUnitData = async (): Promise<StallUnit[]> => listOf(await requestGoodsUnitList());

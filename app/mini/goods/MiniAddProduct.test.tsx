@@ -68,3 +68,17 @@ it('tells what is wrong once a save was tried, and creates goods with the first 
     levels: [{ unitPrice: 0, numberUnit: '件', packKind: PACK_KIND.fei_ding_zhuang }],
   });
 });
+
+it('creates no goods without a unit while the stall’s units are refused', async () => {
+  const refuse = () => Response.json({ code: 4001, msg: '系统繁忙' });
+  const before = counter.books.products.length;
+  for (let tries = 0; tries < 2; tries++) counter.disturb('vrnConfig/stallUnitLibrary', refuse);
+  await openScreen(counter, 'MiniAddProduct');
+  fireEvent.changeText(screen.getByLabelText('货品名称'), '杨桃');
+  await press('保存');
+  screen.getByText('货品单位加载失败，请稍后再保存：系统繁忙');
+  expect(counter.books.products).toHaveLength(before);
+  await press('我知道了');
+  await press('保存');
+  expect(counter.books.products[0]).toMatchObject({ productName: '杨桃', levels: [{ numberUnit: '件' }] });
+});

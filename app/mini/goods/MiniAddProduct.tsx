@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { addGoods, updateGoods } from '@/business/goods/edit/goodsEditModel';
 import { toText } from '@/business/goods/fields/goodsChecks';
@@ -13,6 +14,7 @@ import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { color } from '@/common/style/color';
 import type { Id, Maybe } from '@/core/api/types';
 import { isDisabled } from '@/core/goodsState';
+import { reasonOf } from '@/core/http/tellOfFailure';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ShortFormCard } from '../form/ShortFormCard';
@@ -76,8 +78,15 @@ function ProductForm({ navigation, stored }: ProductFormProps) {
   };
 
   const create = async () => {
-    const [unit] = units ?? (await dispatch(ProductAction.getAllUnitData()));
-    const body = createProduct(values, unit?.unitKey);
+    const reply = units
+      ? { code: 200 as const, data: units }
+      : await dispatch(ProductAction.getAllUnitData());
+    if (reply.code !== 200) {
+      // Without a unit nobody could tell how many there are.
+      Modal.showTip({ message: `货品单位加载失败，请稍后再保存：${reasonOf(reply)}` });
+      return;
+    }
+    const body = createProduct(values, reply.data[0]?.unitKey);
     await addGoods(body, { openedAt, tell: tellSaved('加货成功') });
   };
   const save = () => {

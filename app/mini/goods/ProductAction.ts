@@ -1,8 +1,8 @@
 import { createGridGoods } from '@/business/cashier/grid/goodsList';
 import type { StallUnit } from '@/business/goods/models';
-import { fetchAllUnitData } from '@/business/goods/requests';
+import { requestGoodsUnitList } from '@/business/goods/requests';
 import { apiService } from '@/core/api/apiService';
-import type { ApiFailure } from '@/core/http/ApiResult';
+import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
 import type { AppThunk } from '@/core/store/types';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
@@ -26,11 +26,13 @@ export const ProductAction = {
     return undefined;
   },
 
-  /** The units that count; none when they can't be had. */
-  getAllUnitData: (): AppThunk<Promise<StallUnit[]>> => async (dispatch) => {
+  /** The units that count. */
+  getAllUnitData: (): AppThunk<Promise<ApiResult<StallUnit[]>>> => async (dispatch) => {
     const isSameLogin = takeLoginTicket();
-    const data = (await fetchAllUnitData()).filter(({ unitType }) => unitType === COUNTS);
+    const reply = await requestGoodsUnitList();
+    if (reply.code !== 200) return reply;
+    const data = reply.data.filter(({ unitType }) => unitType === COUNTS);
     if (isSameLogin()) dispatch({ type: MINI_ORDER_ACTION_TYPES.PRODUCT_UNIT_DATA, data });
-    return data;
+    return { ...reply, data };
   },
 };

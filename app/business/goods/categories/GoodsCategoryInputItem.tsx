@@ -8,13 +8,14 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { isAnswer } from '@/core/http/isAnswer';
 import { SelectBox } from '../fields/SelectBox';
+import { NOT_LOADED, type SideList } from '../fields/useSideList';
 import type { GoodsCategoryModel } from '../models';
 import { addGoodsCategory } from './categoryActions';
 
 export interface GoodsCategoryInputItemProps {
   /** The `categoryId` of the chosen one; goods without a category have none, or 0. */
   value?: number | null;
-  classData: readonly GoodsCategoryModel[];
+  categories: SideList<GoodsCategoryModel>;
   /** Gets null when the choice is taken back. */
   onChange: (categoryId: number | null) => void;
   /** The stall has a new category of this name, or may have it. Resolves with whether it is there. */
@@ -24,16 +25,16 @@ export interface GoodsCategoryInputItemProps {
 /** The category in the form of goods. */
 export function GoodsCategoryInputItem({
   value,
-  classData,
+  categories,
   onChange,
   afterUpdateClass,
 }: GoodsCategoryInputItemProps) {
   const choose = () => {
     Keyboard.dismiss();
-    const options = classData.map(({ categoryId, categoryName }) => ({
-      label: categoryName,
-      value: categoryId,
-    }));
+    categories.use(showChoice);
+  };
+  const showChoice = (rows: readonly GoodsCategoryModel[]) => {
+    const options = rows.map(({ categoryId, categoryName }) => ({ label: categoryName, value: categoryId }));
     showPopupWithContent(
       <PopupContainer title="货品分类">
         {options.length > 0 ? (
@@ -60,9 +61,8 @@ export function GoodsCategoryInputItem({
   return (
     <SelectBox
       title="货品分类"
-      text={classData.find(({ categoryId }) => categoryId === value)?.categoryName}
-      // Where the categories didn't come, the goods still have theirs.
-      placeholder={value ? undefined : '请选择货品分类'}
+      text={categories.rows?.find(({ categoryId }) => categoryId === value)?.categoryName}
+      placeholder={categories.rows ? (value ? undefined : '请选择货品分类') : NOT_LOADED}
       onPress={choose}
       onClear={() => onChange(null)}
     >

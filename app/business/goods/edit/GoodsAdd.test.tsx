@@ -152,7 +152,7 @@ test('new goods that are opened in a dead spot get their units, categories and b
   expect(screen.queryByLabelText('货品名称')).toBeNull();
   await press('重新刷新');
   screen.getByLabelText('货品名称');
-  expect(screen.UNSAFE_getByType(GoodsCategoryInputItem).props.classData).not.toEqual([]);
+  expect(screen.UNSAFE_getByType(GoodsCategoryInputItem).props.categories.rows).not.toEqual([]);
 });
 
 test('goods in a category that could not be loaded do not ask for one', async () => {
@@ -162,24 +162,83 @@ test('goods in a category that could not be loaded do not ask for one', async ()
   expect(screen.queryByText('请选择货品分类')).toBeNull();
 });
 
-test('how the last goods share their stock changes nothing any more for who has seen another choice', async () => {
-  const listeners: ((isConnected: boolean) => void)[] = [];
-  const watch = jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
-    listeners.push(listener);
-    return () => undefined;
-  });
-  counter.books.lastUniteStock = true;
-  for (let tries = 0; tries < 3; tries++) counter.disturb('product/lastUniteStock', loseAnswer);
-  await openScreen(counter, 'GoodsAdd', {});
+describe('how the last goods share their stock', () => {
   const option = (name: string) => screen.getByRole('radio', { name });
-  fireEvent.press(option('分级'));
-  expect(option('不共用')).toBeChecked();
-  await act(async () => {
-    for (const listener of listeners) listener(true);
-    await counter.settled();
+
+  /** The answer is lost. The result brings the network back. */
+  async function openInDeadSpot() {
+    const listeners: ((isConnected: boolean) => void)[] = [];
+    const watch = jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
+      listeners.push(listener);
+      return () => undefined;
+    });
+    counter.books.lastUniteStock = true;
+    for (let tries = 0; tries < 3; tries++) counter.disturb('product/lastUniteStock', loseAnswer);
+    await openScreen(counter, 'GoodsAdd', {});
+    watch.mockRestore();
+    fireEvent.press(option('分级'));
+    fireEvent.changeText(screen.getByLabelText('货品名称'), '杨梅');
+    fireEvent.changeText(screen.getByLabelText('货品等级'), '大');
+    fireEvent.changeText(screen.getByLabelText('货品规格'), '10');
+    return () =>
+      act(async () => {
+        for (const listener of listeners) listener(true);
+        await counter.settled();
+      });
+  }
+
+  test('is chosen for new ones as soon as it has come, and nothing before', async () => {
+    const reconnect = await openInDeadSpot();
+    expect(option('不共用')).not.toBeChecked();
+    expect(option('共用')).not.toBeChecked();
+    await press('保存');
+    screen.getByText('请选择库存管理方式：不共用或共用');
+    await reconnect();
+    expect(option('共用')).toBeChecked();
+    await press('保存');
+    expect(productNamed('杨梅')).toMatchObject({ isGraded: true, uniteStock: true });
   });
-  watch.mockRestore();
-  expect(option('不共用')).toBeChecked();
+
+  test('changes nothing any more for who has chosen by then', async () => {
+    const reconnect = await openInDeadSpot();
+    fireEvent.press(option('不共用'));
+    await reconnect();
+    await press('保存');
+    expect(productNamed('杨梅')).toMatchObject({ isGraded: true, uniteStock: false });
+  });
+});
+
+test('new goods are not saved without a unit while the stall’s units are refused', async () => {
+  const refuse = () => Response.json({ code: 4001, msg: '系统繁忙' });
+  for (const path of ['vrnConfig/stallUnitLibrary', 'category/list', 'basket/basketList']) {
+    counter.disturb(path, refuse);
+  }
+  await openScreen(counter, 'GoodsAdd', {});
+  screen.getByRole('button', { name: '货品分类未加载，点击重试' });
+  expect(screen.getAllByText('未加载，点击重试')).toHaveLength(2);
+  fireEvent.changeText(screen.getByLabelText('货品名称'), '杨梅');
+  fireEvent.changeText(screen.getByLabelText('货品规格'), '10');
+  counter.disturb('vrnConfig/stallUnitLibrary', refuse);
+  await press('保存');
+  screen.getByText('货品单位加载失败：系统繁忙');
+  await press('保存');
+  screen.getByText('货品单位已加载，请核对后再保存');
+  screen.getByRole('button', { name: '单位件' });
+  await press('保存');
+  expect(productNamed('杨梅').levels).toMatchObject([{ numberUnit: '件', packWeight: 10 }]);
+});
+
+test('a list that was refused comes when somebody wants to choose from it', async () => {
+  for (const path of ['vrnConfig/stallUnitLibrary', 'category/list', 'basket/basketList']) {
+    counter.disturb(path, () => Response.json({ code: 4001, msg: '系统繁忙' }));
+  }
+  await openScreen(counter, 'GoodsAdd', {});
+  await press('货品分类未加载，点击重试');
+  screen.getByText('水果');
+  await press('单位未加载，点击重试');
+  expect(screen.getAllByText('箱').length).toBeGreaterThan(0);
+  await press('返回');
+  expect(isAsked()).toBe(false);
 });
 
 test('who works through the goods without a category stays among them', async () => {

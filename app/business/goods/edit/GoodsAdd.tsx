@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { FormScroll } from '@/common/component/form/KeyboardAwareScroll';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { PageContainer } from '@/common/component/page/PageContainer';
@@ -8,6 +9,7 @@ import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { useLeave } from '@/common/component/page/useLeave';
 import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import { STALL_SALE_METHOD } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
@@ -16,12 +18,13 @@ import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { type GoodsFieldConfig, getCustomBatchItemConfigObj } from '../fields/goodsFields';
+import { useSideList } from '../fields/useSideList';
 import { GoodsBar } from './GoodsBar';
 import { GoodsFormBody } from './GoodsFormBody';
 import { addGoods, cleanGoods, updateGoods } from './goodsEditModel';
 import { copyForm, type GoodsForm } from './goodsForm';
 import { StoppedGoodsDetail } from './StoppedGoodsDetail';
-import { canBeSaved, createSaveBody } from './saveBody';
+import { canBeSaved, createSaveBody, lacksUnits } from './saveBody';
 import { useFormCategories } from './useFormCategories';
 import { useGoodsActions } from './useGoodsActions';
 import { useGoodsForm } from './useGoodsForm';
@@ -52,20 +55,32 @@ const isSameGoods = (form: GoodsForm, other: GoodsForm, config: GoodsFieldConfig
 export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   const { params } = route;
   const [{ isMixed, config, canAdd, canDelete, canEnable }] = useState(readStall);
-  const { loaded, refusal, load, form, update, take, levelActions, chooseStock } = useGoodsForm(params);
+  const { send, isSending } = useSending();
   /** Goods that the catalogue has; a copy is new. */
   const [editId, setEditId] = useState(params.productId);
+  const isNew = editId === undefined;
+  const { loaded, refusal, load, opened, form, units, update, take, levelActions, chooseStock } =
+    useGoodsForm(params, { isNew, send });
   const [openedAt, setOpenedAt] = useState(Date.now);
   const [isReloading, setIsReloading] = useState(false);
   /** 停用 counts at once: what is saved from then on stays disabled. */
   const [isStopped, setIsStopped] = useState(false);
-  const { categories, takeNewCategory } = useFormCategories(loaded?.categories, form?.categoryId, update);
-  const isNew = editId === undefined;
+  const { categories, takeNewCategory } = useFormCategories(
+    loaded?.categories,
+    form?.categoryId,
+    update,
+    send,
+  );
+  const { list: baskets } = useSideList({
+    name: '筐子',
+    loaded: loaded?.baskets,
+    request: () => apiService.getBasketConfigList(false),
+    send,
+  });
   const isOwn = params.routeSaleType === STALL_SALE_METHOD.self_support;
   const isReadOnly = !isNew && loaded?.isDisabled === true;
 
   const { hasLeft, leave } = useLeave(navigation);
-  const { send, isSending } = useSending();
   const handOver: typeof params.onSaved = (goods) => {
     params.onSaved?.(goods);
     leave();
@@ -100,8 +115,16 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     if (!form || isSending() || hasLeft.current) return;
     Keyboard.dismiss();
     deviceEvents.emit('refreshEditGoodsValid');
+    if (!units.rows && lacksUnits(form, config)) {
+      units.use(() => Toast.show('货品单位已加载，请核对后再保存'));
+      return;
+    }
     if (!canBeSaved(form, config)) {
       scroll.current?.showFault();
+      return;
+    }
+    if (form.existLevel && form.uniteStock === undefined) {
+      Toast.show('请选择库存管理方式：不共用或共用');
       return;
     }
     const isRenamed = !isNew && form.productName !== loaded?.form.productName;
@@ -123,7 +146,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   /** Whether the catalogue lacks what is on the form, as it does with every copy. */
   const hasChanged = () =>
     editId !== params.productId ||
-    (form !== undefined && loaded !== undefined && !isSameGoods(form, loaded.form, config));
+    (form !== undefined && opened !== undefined && !isSameGoods(form, opened, config));
 
   const askToSave = useLeaveQuestion({
     // Asked only when somebody leaves: many levels make it long.
@@ -179,8 +202,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
             <GoodsFormBody
               {...{ navigation, form, config, categories, isNew, update, take, chooseStock, sameName }}
               scroll={scroll}
-              units={loaded.units}
-              baskets={loaded.baskets}
+              {...{ units, baskets }}
               levelActions={levelActions}
               routeSaleType={editId === params.productId ? params.routeSaleType : undefined}
               onNewCategory={takeNewCategory}

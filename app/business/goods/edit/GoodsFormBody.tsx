@@ -12,6 +12,7 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useSteady } from '@/core/useSteady';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
+import type { SideList } from '../fields/useSideList';
 import type { GoodsCategoryModel } from '../models';
 import { GoodsHead } from './GoodsHead';
 import { GoodsLevel, type LevelActions } from './GoodsLevel';
@@ -31,7 +32,7 @@ import type { useSameName } from './useSameName';
 
 interface GoodsFormBodyProps extends ComponentProps<typeof SettingRows> {
   scroll: Ref<FormScroll>;
-  categories: readonly GoodsCategoryModel[];
+  categories: SideList<GoodsCategoryModel>;
   /** The catalogue doesn't have the goods yet. */
   isNew: boolean;
   routeSaleType?: StallSaleMethod;
@@ -130,7 +131,7 @@ export function GoodsFormBody({
               number={existLevel ? index + 1 : undefined}
               fields={config[level.packKind ?? 0]?.mainConfigKeyList ?? none}
               packKinds={packKinds}
-              unitData={units}
+              units={units}
               followsFirst={followsFirstLevel(form, index)}
               stays={whyLevelStays(form, level) !== undefined}
               status={isNew || !canEnable ? undefined : whyStatusStays(form, level) ? 'fixed' : 'free'}

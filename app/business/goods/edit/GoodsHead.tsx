@@ -8,6 +8,7 @@ import { GoodsCategoryInputItem } from '../categories/GoodsCategoryInputItem';
 import { GoodsTextField } from '../fields/GoodsTextField';
 import { OptionButtonGroup } from '../fields/OptionButtonGroup';
 import { RadioOptionGroup } from '../fields/RadioOptionGroup';
+import type { SideList } from '../fields/useSideList';
 import { SaleTypeSwitch } from '../manage/SaleTypeSwitch';
 import { getSaleTypeList } from '../manage/saleTypes';
 import type { GoodsCategoryModel, ProductVO } from '../models';
@@ -20,7 +21,7 @@ interface GoodsHeadProps
     GoodsForm,
     'productName' | 'storedName' | 'categoryId' | 'saleType' | 'existLevel' | 'uniteStock'
   > {
-  categories: readonly GoodsCategoryModel[];
+  categories: SideList<GoodsCategoryModel>;
   /** The catalogue doesn't have the goods yet. */
   isNew: boolean;
   routeSaleType?: StallSaleMethod;
@@ -94,7 +95,7 @@ export const GoodsHead = memo(function GoodsHead({
       {sameNames.length > 0 && <SameNameGoods goods={sameNames} onChoose={onSameName} />}
       <GoodsCategoryInputItem
         value={categoryId}
-        classData={categories}
+        categories={categories}
         onChange={(chosen) => update((current) => ({ ...current, categoryId: chosen ?? undefined }))}
         afterUpdateClass={onNewCategory}
       />

@@ -10,6 +10,7 @@ import { type GoodsFormLevel, isSold } from '../fields/GoodsFormLevel';
 import { GoodsInputItem, pickNumberUnit } from '../fields/GoodsInputItem';
 import type { GoodsField } from '../fields/goodsFields';
 import { type ButtonOption, OptionButtonGroup } from '../fields/OptionButtonGroup';
+import type { SideList } from '../fields/useSideList';
 import type { StallUnit } from '../models';
 import { getGoodsPackName } from '../units/packUnits';
 import { UnitSelectButton } from '../units/UnitSelectButton';
@@ -28,7 +29,7 @@ interface GoodsLevelProps {
   number?: number;
   fields: readonly GoodsField[];
   packKinds: readonly ButtonOption<number>[];
-  unitData: readonly StallUnit[];
+  units: SideList<StallUnit>;
   /** The first level decides about its pack kind. */
   followsFirst: boolean;
   /** It can't be taken away. */
@@ -40,7 +41,7 @@ interface GoodsLevelProps {
 
 interface SoldGoodsPackInfoProps {
   level: GoodsFormLevel;
-  unitData: readonly StallUnit[];
+  units: SideList<StallUnit>;
   onChange: (values: Partial<GoodsFormLevel>) => void;
 }
 
@@ -88,7 +89,7 @@ export const GoodsLevel = memo(function GoodsLevel({
   number,
   fields,
   packKinds,
-  unitData,
+  units,
   followsFirst,
   stays,
   status,
@@ -122,7 +123,7 @@ export const GoodsLevel = memo(function GoodsLevel({
         </View>
       )}
       {isSold(level) ? (
-        <SoldGoodsPackInfo level={level} unitData={unitData} onChange={change} />
+        <SoldGoodsPackInfo level={level} units={units} onChange={change} />
       ) : (
         <View style={styles.packKind}>
           <Text style={styles.packKindTitle}>包装类型</Text>
@@ -140,7 +141,7 @@ export const GoodsLevel = memo(function GoodsLevel({
           data={field}
           level={level}
           existLevel={number !== undefined}
-          unitData={unitData}
+          units={units}
           onChange={change}
         />
       ))}

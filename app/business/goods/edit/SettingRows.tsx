@@ -4,6 +4,7 @@ import type { PageProps } from '@/core/navigation/pageProps';
 import { useSteady } from '@/core/useSteady';
 import { configManager } from '@/login/config/configManager';
 import type { GoodsFieldConfig } from '../fields/goodsFields';
+import { NOT_LOADED, type SideList } from '../fields/useSideList';
 import type { StallUnit } from '../models';
 import { SettingRow } from '../settings/SettingRow';
 import { describeAllFees, describeBaskets, describeRules, describeStock } from '../settings/summaries';
@@ -13,15 +14,15 @@ import type { GoodsForm } from './goodsForm';
 interface SettingRowsProps extends Pick<PageProps, 'navigation'> {
   form: GoodsForm;
   config: GoodsFieldConfig;
-  units: readonly StallUnit[];
-  baskets: readonly BasketKind[];
+  units: SideList<StallUnit>;
+  baskets: SideList<BasketKind>;
   update: (change: (form: GoodsForm) => GoodsForm) => void;
 }
 
 /** The ways to what else can be set for the goods. */
 export function SettingRows({ navigation, form, config, units, baskets, update }: SettingRowsProps) {
   const { productName, levels, goodsImgList, remark, showStore } = form;
-  const sharesStock = form.existLevel && form.uniteStock;
+  const sharesStock = form.existLevel && form.uniteStock === true;
   const has = (list: 'additionConfigKeyList' | 'stockConfigKeyList' | 'basketConfigKeyList') =>
     levels.some(({ packKind }) => (config[packKind ?? 0]?.[list].length ?? 0) > 0);
 
@@ -31,10 +32,15 @@ export function SettingRows({ navigation, form, config, units, baskets, update }
     productLevelCmdList: levels,
     onChange: (changed) => update((current) => ({ ...current, levels: changed })),
   };
-  const openFees = useSteady(() => tool().push('GoodsAdditionFee', { ...params, allUnitsData: units }));
+  // Fees are told with a unit.
+  const openFees = useSteady(() =>
+    units.use((allUnitsData) => tool().push('GoodsAdditionFee', { ...params, allUnitsData })),
+  );
   const openRules = useSteady(() => tool().push('GoodsSaleRule', params));
   const openStock = useSteady(() => tool().push('GoodsStock', { ...params, sharesStock }));
-  const openBaskets = useSteady(() => tool().push('GoodsBasket', { ...params, basketData: baskets }));
+  const openBaskets = useSteady(() =>
+    baskets.use((basketData) => tool().push('GoodsBasket', { ...params, basketData })),
+  );
   const openShop = useSteady(() =>
     tool().push('GoodsSmallShop', {
       goodsImgList,
@@ -54,7 +60,11 @@ export function SettingRows({ navigation, form, config, units, baskets, update }
         <SettingRow title="库存设置" summary={describeStock(levels, sharesStock)} onPress={openStock} />
       )}
       {has('basketConfigKeyList') && (
-        <SettingRow title="筐子设置" summary={describeBaskets(levels, baskets)} onPress={openBaskets} />
+        <SettingRow
+          title="筐子设置"
+          summary={baskets.rows ? describeBaskets(levels, baskets.rows) : NOT_LOADED}
+          onPress={openBaskets}
+        />
       )}
       {configManager.getOpenOnlineShop() && (
         <SettingRow

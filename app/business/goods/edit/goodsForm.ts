@@ -19,8 +19,8 @@ export interface GoodsForm {
   saleType: number;
   /** The goods are graded. */
   existLevel: boolean;
-  /** The levels share one stock. */
-  uniteStock: boolean;
+  /** The levels share one stock. Nothing while nobody has chosen, neither here nor for the last goods. */
+  uniteStock?: boolean;
   levels: readonly GoodsFormLevel[];
   /** Those that come back when the user grades the goods, or stops doing so. */
   otherLevels: readonly GoodsFormLevel[];
@@ -68,7 +68,6 @@ export function createForm(
     goodsImgList: [],
     remark: '',
     existLevel: false,
-    uniteStock: false,
     levels: [level],
     otherLevels: [{ ...level, formId: createFormId() }],
   };
@@ -140,11 +139,29 @@ export function openForm(
     remark: first?.remark ?? '',
     saleType: saleType ?? first?.saleType ?? STALL_SALE_METHOD.consignment_sale,
     existLevel: existLevel === true,
-    uniteStock: uniteStock === true,
+    // A copy may be graded.
+    uniteStock: existLevel === true ? uniteStock === true : undefined,
     levels,
     // For a copy that isn't graded any more: it has no use for the name of a level.
     otherLevels: levels.slice(0, 1).map((level) => ({ ...level, formId: createFormId(), level: '' })),
   };
+}
+
+/** The form once the units have come that it had to begin without: levels that have none get the first ones. */
+export function giveUnits(form: GoodsForm, units: readonly StallUnit[]): GoodsForm {
+  const isBare = ({ numberUnit, unitList }: GoodsFormLevel) => !numberUnit || unitList.length === 0;
+  if (units.length === 0 || ![...form.levels, ...form.otherLevels].some(isBare)) return form;
+  const give = (levels: readonly GoodsFormLevel[]) =>
+    levels.map((level) =>
+      isBare(level)
+        ? {
+            ...level,
+            numberUnit: level.numberUnit ?? getDefaultUnit(units),
+            unitList: level.unitList.length > 0 ? level.unitList : getInitUnits(units),
+          }
+        : level,
+    );
+  return { ...form, levels: give(form.levels), otherLevels: give(form.otherLevels) };
 }
 
 /** The same goods once more, as new ones. */
@@ -231,9 +248,16 @@ export function shareStock(form: GoodsForm, uniteStock: boolean): Step {
   return { ...form, uniteStock };
 }
 
+/** What the stall has chosen for its last goods, unless the user has chosen already or the levels can't have it. */
+export function presetStock(form: GoodsForm, uniteStock: boolean): GoodsForm {
+  if (form.uniteStock !== undefined) return form;
+  const next = form.existLevel ? shareStock(form, uniteStock) : { ...form, uniteStock };
+  return typeof next === 'string' ? form : next;
+}
+
 /** Levels with one stock are packed alike: the first one decides for all. */
 export const followsFirstLevel = ({ existLevel, uniteStock, levels }: GoodsForm, index: number): boolean =>
-  existLevel && uniteStock && levels.length > 1 && index > 0;
+  existLevel && uniteStock === true && levels.length > 1 && index > 0;
 
 export function changePackKind(form: GoodsForm, formId: number, packKind: number): Step {
   const sharesStock = form.existLevel && form.uniteStock;

@@ -13,17 +13,18 @@ export interface LoadedForm {
   /** Disabled goods are shown, and can't be changed. */
   isDisabled: boolean;
   categoryName: string;
-  units: readonly StallUnit[];
-  categories: readonly GoodsCategoryModel[];
-  baskets: readonly BasketKind[];
+  // Lists that the backend has refused are missing.
+  units?: readonly StallUnit[];
+  categories?: readonly GoodsCategoryModel[];
+  baskets?: readonly BasketKind[];
 }
 
-/** The entries of a list, if the backend gives any. */
-const listOf = <Row>(reply: ApiResult<Maybe<Row[]>>): Row[] => (reply.code === 200 ? (reply.data ?? []) : []);
+const listOf = <Row>(reply: ApiResult<Maybe<Row[]>>): Row[] | undefined =>
+  reply.code === 200 ? (reply.data ?? []) : undefined;
 
 /**
- * What the form begins with. The goods themselves are needed; what else the backend refuses can't be chosen. But what
- * just hasn't arrived is waited for: nobody would ask for it again.
+ * What the form begins with. The goods themselves are needed; what else the backend refuses, the form asks for
+ * again where it is needed. What just hasn't arrived is waited for.
  */
 export async function loadGoodsForm(
   { productId, existLevel = false, routeSaleType }: GoodsAddParams,
@@ -41,11 +42,11 @@ export async function loadGoodsForm(
   const [units, categories, baskets] = replies;
   const lists = { units: listOf(units), categories: listOf(categories), baskets: listOf(baskets) };
   if (!detail) {
-    const form = createForm(newGoods, lists.units);
+    const form = createForm(newGoods, lists.units ?? []);
     return { code: 200, data: { ...lists, form, isDisabled: false, categoryName: '' } };
   }
-  const form = openForm(detail.data, lists.units, routeSaleType);
-  const category = lists.categories.find(({ categoryId }) => categoryId === form.categoryId);
+  const form = openForm(detail.data, lists.units ?? [], routeSaleType);
+  const category = lists.categories?.find(({ categoryId }) => categoryId === form.categoryId);
   return {
     code: 200,
     data: {

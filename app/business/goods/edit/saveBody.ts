@@ -33,7 +33,7 @@ const readSettings = (fields: readonly GoodsField[], level: GoodsFormLevel): Par
 export function createSaveBody(form: GoodsForm, config: GoodsFieldConfig): ProductSaveCmd {
   const { productName, categoryId, showStore, goodsImgList, remark, saleType, existLevel, levels } = form;
   const [first] = levels;
-  const sharesStock = existLevel && form.uniteStock;
+  const sharesStock = existLevel && form.uniteStock === true;
   return {
     existLevel,
     uniteStock: sharesStock,
@@ -85,6 +85,15 @@ function hasFault({ key, type }: GoodsField, level: GoodsFormLevel, existLevel: 
       return false;
   }
 }
+
+/** New goods that lack a unit because the stall's units haven't come. */
+export const lacksUnits = ({ levels }: GoodsForm, config: GoodsFieldConfig): boolean =>
+  levels.some(
+    ({ productId, packKind, numberUnit }) =>
+      productId === undefined &&
+      !numberUnit &&
+      config[packKind ?? 0]?.mainConfigKeyList.some(({ key }) => key === 'packWeight' || key === 'unitList'),
+  );
 
 /** False while a field keeps the goods from being saved; the fields themselves say why. An empty name doesn't. */
 export const canBeSaved = (

@@ -1,27 +1,27 @@
-import { useState } from 'react';
 import { useLatest } from '@/core/useLatest';
+import { useSideList } from '../fields/useSideList';
 import type { GoodsCategoryModel } from '../models';
 import { requestGoodsClassList } from '../requests';
 import type { GoodsForm } from './goodsForm';
 
-const none: readonly GoodsCategoryModel[] = [];
-
 /** The categories that the form offers: those that came with it, and later those made on the way. */
 export function useFormCategories(
-  loaded: readonly GoodsCategoryModel[] = none,
+  loaded: readonly GoodsCategoryModel[] | undefined,
   chosenId: number | undefined,
   update: (change: (form: GoodsForm) => GoodsForm) => void,
+  send: (request: () => Promise<unknown>) => Promise<void>,
 ) {
-  const [reloaded, setReloaded] = useState<readonly GoodsCategoryModel[]>();
+  const request = () => requestGoodsClassList(false);
+  const { list, replace } = useSideList({ name: '货品分类', loaded, request, send });
   const chosen = useLatest(chosenId);
   return {
-    categories: reloaded ?? loaded,
+    categories: list,
     /** The stall has a new one, or may have it; the goods go there. Resolves with whether it is there. */
     async takeNewCategory(categoryName: string): Promise<boolean> {
       const before = chosen.current;
-      const answer = await requestGoodsClassList(false);
+      const answer = await request();
       if (answer.code !== 200) return false;
-      setReloaded(answer.data);
+      replace(answer.data);
       const created = answer.data.find((category) => category.categoryName === categoryName);
       // On a slow line the user may have chosen another one meanwhile.
       if (created && chosen.current === before) {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { createTapGuard } from '@/common/component/press/createTapGuard';
@@ -7,13 +7,16 @@ import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
 import { useLoadOnce } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
 import { configManager } from '@/login/config/configManager';
-import { requestLastUniteStock } from '../requests';
+import { useSideList } from '../fields/useSideList';
+import { requestGoodsUnitList, requestLastUniteStock } from '../requests';
 import type { GoodsAddParams } from './GoodsAddParams';
 import type { LevelActions } from './GoodsLevel';
 import { getSaleTypeData } from './goodsEditModel';
 import {
   changePackKind,
   type GoodsForm,
+  giveUnits,
+  presetStock,
   removeLevel,
   type Step,
   shareStock,
@@ -35,12 +38,28 @@ const readNewGoods = ({ addName, categoryId, routeSaleType }: GoodsAddParams) =>
 const showToast = (reason: string) => Toast.show(reason);
 const showTip = (message: string) => Modal.showTip({ message });
 
+interface GoodsFormOptions {
+  /** The catalogue doesn't have the goods yet. */
+  isNew: boolean;
+  /** `send` of `useSending`. */
+  send: (request: () => Promise<unknown>) => Promise<void>;
+}
+
 /** The goods on their form: what was loaded, what the user has made of it, and how he changes it. */
-export function useGoodsForm(params: GoodsAddParams) {
+export function useGoodsForm(params: GoodsAddParams, { isNew, send }: GoodsFormOptions) {
   const { data: loaded, refusal, load } = useLoadOnce(() => loadGoodsForm(params, readNewGoods(params)));
+  const { list: units } = useSideList({
+    name: '货品单位',
+    loaded: loaded?.units,
+    request: requestGoodsUnitList,
+    send,
+  });
+  const { rows } = units;
+  const opened = useMemo(() => loaded && giveUnits(loaded.form, rows ?? []), [loaded, rows]);
   // What was typed belongs to what was loaded: another load begins anew.
   const [edited, setEdited] = useState<{ of: LoadedForm; form: GoodsForm }>();
-  const form = edited && edited.of === loaded ? edited.form : loaded?.form;
+  const own = edited && edited.of === loaded ? edited.form : undefined;
+  const form = useMemo(() => (own ? giveUnits(own, rows ?? []) : opened), [own, opened, rows]);
 
   const update = useSteady((change: (form: GoodsForm) => GoodsForm) => {
     if (!loaded) return;
@@ -67,24 +86,18 @@ export function useGoodsForm(params: GoodsAddParams) {
     switchStatus: (level) => guardTap(() => take((current) => switchLevelStatus(current, level))),
   }));
 
-  // New goods share their stock as the last ones did, unless the user has chosen or seen another way by then.
-  const hasChosenStock = useRef(false);
-  const isNew = params.productId === undefined;
-  const { data: lastChoice } = useLoadOnce(async () =>
-    isNew && configManager.getEnableMoreLevel()
-      ? requestLastUniteStock()
-      : { code: 200 as const, data: null },
+  // New goods share their stock as the last ones did. It stays so for good: until that is known, nothing is chosen.
+  const { data: lastChoice } = useLoadOnce(
+    async () =>
+      isNew && configManager.getEnableMoreLevel()
+        ? requestLastUniteStock()
+        : { code: 200 as const, data: null },
+    [isNew],
   );
   useEffect(() => {
-    if (!loaded || !lastChoice || hasChosenStock.current) return;
-    update((current) =>
-      current.existLevel ? current : { ...current, uniteStock: lastChoice.uniteStock === true },
-    );
+    if (loaded && lastChoice) update((current) => presetStock(current, lastChoice.uniteStock === true));
   }, [loaded, lastChoice, update]);
-  const chooseStock = (uniteStock: boolean) => {
-    hasChosenStock.current = true;
-    take((current) => shareStock(current, uniteStock), showTip);
-  };
+  const chooseStock = (uniteStock: boolean) => take((current) => shareStock(current, uniteStock), showTip);
 
-  return { loaded, refusal, load, form, update, take, levelActions, chooseStock };
+  return { loaded, refusal, load, opened, form, units, update, take, levelActions, chooseStock };
 }

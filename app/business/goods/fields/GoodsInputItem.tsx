@@ -13,27 +13,30 @@ import type { GoodsField } from './goodsFields';
 import { pickUnit } from './pickUnit';
 import { SelectBox } from './SelectBox';
 import { UnitListInputItem } from './UnitListInputItem';
+import { NOT_LOADED, type SideList } from './useSideList';
 
 export interface GoodsInputItemProps {
   data: GoodsField;
   level: GoodsFormLevel;
   /** The goods are graded. */
   existLevel: boolean;
-  unitData: readonly StallUnit[];
+  units: SideList<StallUnit>;
   onChange: (change: Partial<GoodsFormLevel>) => void;
 }
 
 /** Asks by what the goods are counted. */
 export const pickNumberUnit = (
   title: string,
-  { level, unitData, onChange }: Pick<GoodsInputItemProps, 'level' | 'unitData' | 'onChange'>,
+  { level, units, onChange }: Pick<GoodsInputItemProps, 'level' | 'units' | 'onChange'>,
 ): void =>
-  pickUnit({
-    title,
-    data: unitData.filter(({ unitType }) => unitType === 1),
-    value: level.numberUnit,
-    onClick: ({ unitKey, unitName }) => onChange({ numberUnit: { unitKey, unitName } }),
-  });
+  units.use((all) =>
+    pickUnit({
+      title,
+      data: all.filter(({ unitType }) => unitType === 1),
+      value: level.numberUnit,
+      onClick: ({ unitKey, unitName }) => onChange({ numberUnit: { unitKey, unitName } }),
+    }),
+  );
 
 /** What a fixed pack weighs, and what it is. */
 function GoodsPackInputItem(props: GoodsInputItemProps) {
@@ -86,7 +89,7 @@ function GoodsTextInputItem({ data, level, existLevel, onChange }: GoodsInputIte
 
 /** One field of a level, in the way that its type asks for. */
 export function GoodsInputItem(props: GoodsInputItemProps) {
-  const { data, level, unitData, onChange } = props;
+  const { data, level, units, onChange } = props;
   switch (getGoodsItemInputType(data.type)) {
     case Type.packWeight:
       // What has been sold tells its weight beside its pack kind.
@@ -96,6 +99,7 @@ export function GoodsInputItem(props: GoodsInputItemProps) {
         <SelectBox
           title={data.desc}
           text={level.numberUnit?.unitName}
+          placeholder={units.rows ? undefined : NOT_LOADED}
           onPress={() => pickNumberUnit(data.desc, props)}
         />
       );
@@ -114,7 +118,7 @@ export function GoodsInputItem(props: GoodsInputItemProps) {
       return (
         <UnitListInputItem
           value={level.unitList}
-          unitData={unitData}
+          units={units}
           isSold={isSold(level)}
           onChange={(unitList) => onChange({ unitList, hasUnits: true })}
         />

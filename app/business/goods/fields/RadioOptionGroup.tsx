@@ -6,7 +6,8 @@ import { color } from '@/common/style/color';
 
 interface RadioOptionGroupProps<Value> {
   options: readonly { value: Value; name: string }[];
-  value: Value;
+  /** Nothing is chosen without it. */
+  value?: Value;
   onClick: (value: Value) => void;
 }
 

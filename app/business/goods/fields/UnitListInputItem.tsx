@@ -11,36 +11,39 @@ import { GoodsTextField } from './GoodsTextField';
 import { toText } from './goodsChecks';
 import { pickUnit } from './pickUnit';
 import { SelectBox } from './SelectBox';
+import { NOT_LOADED, type SideList } from './useSideList';
 
 interface UnitRowProps {
   unit: SplitPackUnit;
   /** The one that it is a part of; none for the main unit. */
   whole?: SplitPackUnit;
-  unitData: readonly StallUnit[];
+  units: SideList<StallUnit>;
   onChange: (change: Partial<SplitPackUnit>) => void;
 }
 
 const toChange = ({ unitKey, unitType, unitName }: StallUnit) => ({ key: unitKey, type: unitType, unitName });
 
 /** Which unit it is, and how many of it make one of the unit above. */
-function UnitFactorInputItem({ unit, whole, unitData, onChange }: UnitRowProps) {
+function UnitFactorInputItem({ unit, whole, units, onChange }: UnitRowProps) {
   if (!whole) {
-    const known = unitData.find(({ unitKey }) => unitKey === unit.key);
+    const known = units.rows?.find(({ unitKey }) => unitKey === unit.key);
     return (
       <SelectBox
         title="主单位"
         text={known && nameWithType(known.unitName, known.unitType)}
-        placeholder={unit.key ? '' : '请选择主单位'}
+        placeholder={units.rows ? (unit.key ? '' : '请选择主单位') : NOT_LOADED}
         onPress={() =>
-          pickUnit({
-            title: '主单位',
-            data: unitData.map((one) => ({ ...one, unitName: nameWithType(one.unitName, one.unitType) })),
-            value: { unitKey: unit.key },
-            onClick: ({ unitKey }) => {
-              const picked = unitData.find((one) => one.unitKey === unitKey);
-              if (picked) onChange(toChange(picked));
-            },
-          })
+          units.use((all) =>
+            pickUnit({
+              title: '主单位',
+              data: all.map((one) => ({ ...one, unitName: nameWithType(one.unitName, one.unitType) })),
+              value: { unitKey: unit.key },
+              onClick: ({ unitKey }) => {
+                const picked = all.find((one) => one.unitKey === unitKey);
+                if (picked) onChange(toChange(picked));
+              },
+            }),
+          )
         }
       />
     );
@@ -57,12 +60,14 @@ function UnitFactorInputItem({ unit, whole, unitData, onChange }: UnitRowProps) 
       <UnitSelectButton
         unitName={unit.unitName}
         onPress={() =>
-          pickUnit({
-            title: '拆包换算',
-            data: unitData,
-            value: unitData.find(({ unitName }) => unitName === unit.unitName),
-            onClick: (picked) => onChange(toChange(picked)),
-          })
+          units.use((all) =>
+            pickUnit({
+              title: '拆包换算',
+              data: all,
+              value: all.find(({ unitName }) => unitName === unit.unitName),
+              onClick: (picked) => onChange(toChange(picked)),
+            }),
+          )
         }
       />
     </GoodsTextField>
@@ -81,19 +86,25 @@ const SoldUnit = ({ unit, whole }: Pick<UnitRowProps, 'unit' | 'whole'>) => (
 
 export interface UnitListInputItemProps {
   value: readonly SplitPackUnit[];
-  unitData: readonly StallUnit[];
+  units: SideList<StallUnit>;
   /** Only the prices can change then. */
   isSold: boolean;
   onChange: (units: SplitPackUnit[]) => void;
 }
 
 /** The up to three units of a split pack, each with a price. */
-export function UnitListInputItem({ value, unitData, isSold, onChange }: UnitListInputItemProps) {
+export function UnitListInputItem({ value, units, isSold, onChange }: UnitListInputItemProps) {
   const add = () => {
     Keyboard.dismiss();
-    const extra = getExtraUnit(unitData, value[1].key);
-    if (extra) onChange([...value, extra]);
+    units.use((all) => {
+      const extra = getExtraUnit(all, value[1].key);
+      if (extra) onChange([...value, extra]);
+    });
   };
+  if (value.length === 0 && !units.rows) {
+    // The form gives the level its first units once they have come.
+    return <SelectBox title="主单位" placeholder={NOT_LOADED} onPress={() => units.use(() => undefined)} />;
+  }
   return value.map((unit, index) => {
     const whole = value[index - 1];
     const change = (part: Partial<SplitPackUnit>) => onChange(withUnit(value, index, part));
@@ -103,7 +114,7 @@ export function UnitListInputItem({ value, unitData, isSold, onChange }: UnitLis
           {isSold ? (
             <SoldUnit unit={unit} whole={whole} />
           ) : (
-            <UnitFactorInputItem unit={unit} whole={whole} unitData={unitData} onChange={change} />
+            <UnitFactorInputItem unit={unit} whole={whole} units={units} onChange={change} />
           )}
           <GoodsTextField
             title={whole ? '拆包单价' : '销售单价'}

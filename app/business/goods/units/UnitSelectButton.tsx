@@ -5,6 +5,7 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 
 export interface UnitSelectButtonProps {
+  /** Nothing where the stall's units haven't come. */
   unitName?: string | null;
   onPress: () => void;
 }
@@ -14,12 +15,12 @@ export function UnitSelectButton({ unitName, onPress }: UnitSelectButtonProps) {
   return (
     <DimPressArea
       accessibilityRole="button"
-      accessibilityLabel={`单位${unitName ?? ''}`}
+      accessibilityLabel={`单位${unitName ?? '未加载，点击重试'}`}
       style={styles.button}
       onPress={onPress}
     >
       <Text numberOfLines={1} style={styles.name}>
-        {unitName}
+        {unitName ?? '未加载'}
       </Text>
       <Image source={img.bottomArrowGreen} resizeMode="contain" style={styles.arrow} />
     </DimPressArea>

@@ -19,7 +19,7 @@ export function getExtraUnit(units: readonly StallUnit[], unitKey: string): Spli
 
 /** The unit with the way it measures, such as "件 (计数)". */
 export const nameWithType = (unitName: string, unitType: number): string =>
-  `${unitName} (${unitType === 1 ? '计数' : '计重'})`;
+  `${unitName || '未命名'} (${unitType === 1 ? '计数' : '计重'})`;
 
 /** A list with other values for one of its units. A new main unit counts itself once. */
 export const withUnit = (
