@@ -36,7 +36,19 @@ it.each<
   [
     'rows that each has added',
     [{ rows: [] }, { rows: [apple] }, { rows: [pear] }],
-    { rows: [apple, pear] },
+    { rows: [pear, apple] },
+    [],
+  ],
+  [
+    'rows that others have sorted',
+    [{ rows: [apple, pear] }, { rows: [{ ...apple, count: 6 }, pear] }, { rows: [pear, apple] }],
+    { rows: [pear, { ...apple, count: 6 }] },
+    [],
+  ],
+  [
+    'rows that the user has sorted',
+    [{ rows: [apple, pear] }, { rows: [pear, apple] }, { rows: [{ ...apple, count: 6 }, pear] }],
+    { rows: [pear, { ...apple, count: 6 }] },
     [],
   ],
   [

@@ -77,8 +77,16 @@ export function mergeChanges<Value>(
     tried: whole.tried.map(get),
   });
 
+  /** Whether the user has brought the rows into another order. Who hasn't takes that of the others. */
+  const hasSorted = ({ loaded, entered }: Part<Rows>): boolean => {
+    const before = [...loaded.keys()].filter((key) => entered.has(key));
+    return [...entered.keys()].filter((key) => loaded.has(key)).some((key, place) => key !== before[place]);
+  };
+
   const mergeRows = (lists: Part<Rows>, path: readonly string[]) =>
-    [...new Set([...lists.entered.keys(), ...lists.stored.keys()])]
+    (hasSorted(lists) ? [lists.entered, lists.stored] : [lists.stored, lists.entered])
+      .flatMap((rows) => [...rows.keys()])
+      .filter((key, place, keys) => keys.indexOf(key) === place)
       .map((key) =>
         merge(
           below(lists, (rows) => rows.get(key)),

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { PACK_KIND } from '@/core/enums';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
-import { pressButton } from '@/testing/press';
+import { pressButton, pressText } from '@/testing/press';
 
 let counter: Counter;
 beforeEach(async () => {
@@ -81,4 +81,23 @@ it('creates no goods without a unit while the stall’s units are refused', asyn
   await press('我知道了');
   await press('保存');
   expect(counter.books.products[0]).toMatchObject({ productName: '杨桃', levels: [{ numberUnit: '件' }] });
+});
+
+it('keeps a price that a colleague has raised meanwhile, and asks about a name that both have changed', async () => {
+  const [product] = counter.books.products;
+  const [level] = product.levels;
+  await openScreen(counter, 'MiniAddProduct', { id: product.id, existLevel: product.isGraded });
+  level.unitPrice = 120;
+  fireEvent.changeText(screen.getByLabelText('货品名称'), '新名字');
+  await press('保存');
+  expect(product).toMatchObject({ productName: '新名字', levels: [{ unitPrice: 120 }] });
+  screen.unmount();
+
+  await openScreen(counter, 'MiniAddProduct', { id: product.id, existLevel: product.isGraded });
+  product.productName = '别的名字';
+  fireEvent.changeText(screen.getByLabelText('货品名称'), '我的名字');
+  await press('保存');
+  screen.getByText(/有人已改为： 货品名称：别的名字 仍按/);
+  await pressText(counter, '保存');
+  expect(product.productName).toBe('我的名字');
 });

@@ -7,6 +7,7 @@ import { toText } from '@/business/goods/fields/goodsChecks';
 import type { ProductDetail } from '@/business/goods/models';
 import { FormInputItem } from '@/common/component/form/FormInputItem';
 import { LoadedForm } from '@/common/component/form/LoadedForm';
+import type { SaveChanges } from '@/common/component/form/saveChanges';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { useLeave } from '@/common/component/page/useLeave';
@@ -22,7 +23,16 @@ import { useShortForm } from '../form/useShortForm';
 import { DisabledProduct } from './DisabledProduct';
 import { ProductAction } from './ProductAction';
 import { ProductBar } from './ProductBar';
-import { changeProduct, createProduct, fetchProduct, findFault, type ProductField } from './productForm';
+import {
+  changeProduct,
+  createProduct,
+  enterProduct,
+  fetchProduct,
+  findFault,
+  type ProductField,
+  productKey,
+  tellProductChange,
+} from './productForm';
 import { useProductActions } from './useProductActions';
 
 declare module '@/core/navigation/RouteParams' {
@@ -44,14 +54,21 @@ export function MiniAddProduct({ navigation, route: { params } }: ScreenProps<'M
   if (id === undefined) return <ProductForm navigation={navigation} />;
   return (
     <LoadedForm title="修改货品" request={() => fetchProduct(id, existLevel === true)}>
-      {(detail, load) => <ProductForm navigation={navigation} stored={{ id, detail, load }} />}
+      {(detail, load, saveChanges) => (
+        <ProductForm navigation={navigation} stored={{ id, detail, load, saveChanges }} />
+      )}
     </LoadedForm>
   );
 }
 
 interface ProductFormProps extends Pick<ScreenProps<'MiniAddProduct'>, 'navigation'> {
   /** The goods to change. */
-  stored?: { id: Id; detail: ProductDetail; load: () => Promise<void> };
+  stored?: {
+    id: Id;
+    detail: ProductDetail;
+    load: () => Promise<void>;
+    saveChanges: SaveChanges<ProductDetail>;
+  };
 }
 
 function ProductForm({ navigation, stored }: ProductFormProps) {
@@ -92,11 +109,18 @@ function ProductForm({ navigation, stored }: ProductFormProps) {
   const save = () => {
     if (isSending() || hasLeft.current || !check()) return;
     Keyboard.dismiss();
-    const change = { openedAt, tell: tellSaved('修改成功') };
-    void send(
-      () => (stored ? updateGoods(stored.id, changeProduct(stored.detail, values), change) : create()),
-      LONGEST_SAVE,
-    );
+    const sendLong = (request: () => Promise<unknown>) => send(request, LONGEST_SAVE);
+    if (!stored) void sendLong(create);
+    else {
+      void stored.saveChanges({
+        entered: enterProduct(stored.detail, values),
+        rowKey: productKey,
+        describe: tellProductChange,
+        send: sendLong,
+        save: (detail) =>
+          updateGoods(stored.id, changeProduct(detail), { openedAt, tell: tellSaved('修改成功') }),
+      });
+    }
   };
 
   const leave = useLeaveQuestion({ value: changes, keep: save, drop: close, isBusy: isSending });

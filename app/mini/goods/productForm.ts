@@ -1,10 +1,12 @@
 import { findFault as findGoodsFault } from '@/business/goods/fields/goodsChecks';
 import type { ProductDetail, ProductLevelCmd, ProductSaveCmd, ProductVO } from '@/business/goods/models';
 import { requestGoodsDetail } from '@/business/goods/requests';
+import { tellField } from '@/common/component/form/tellField';
 import { checkNameWordRegularSpecialChat } from '@/common/component/form/validation/checkNameWordRegularSpecialChat';
 import type { Id, Maybe } from '@/core/api/types';
 import { PACK_KIND, STALL_SALE_METHOD } from '@/core/enums';
 import type { ApiResult } from '@/core/http/ApiResult';
+import type { Clash } from '@/core/mergeChanges';
 
 const LONGEST_NAME = 30;
 const HIGHEST_PRICE = 9999.99;
@@ -63,19 +65,41 @@ const readLevel = (stored: ProductVO): ProductLevelCmd => {
   return { ...(Object.fromEntries(fields) as ProductVO), packWeight: Number(stored.packWeight ?? 0) };
 };
 
-/** Whatever else another edition has kept of the goods stays. The price is that of the first level. */
-export const changeProduct = (
-  { existLevel, uniteStock, productVOList }: ProductDetail,
-  { productName, unitPrice }: Entry,
-): ProductSaveCmd => ({
-  existLevel: existLevel === true,
-  uniteStock: uniteStock === true,
-  productLevelCmdList: productVOList.map((stored, index) => ({
-    ...readLevel(stored),
+/** The goods with what was entered. The price is that of the first level. */
+export const enterProduct = (detail: ProductDetail, { productName, unitPrice }: Entry): ProductDetail => ({
+  ...detail,
+  productVOList: detail.productVOList.map((level, index) => ({
+    ...level,
     productName,
     ...(index === 0 && { unitPrice: unitPrice || 0 }),
   })),
 });
+
+/** What saves them. Whatever else another edition has kept of the goods stays. */
+export const changeProduct = ({ existLevel, uniteStock, productVOList }: ProductDetail): ProductSaveCmd => ({
+  existLevel: existLevel === true,
+  uniteStock: uniteStock === true,
+  // A level that somebody has added meanwhile gets the name, too.
+  productLevelCmdList: productVOList.map((level) => ({
+    ...readLevel(level),
+    productName: productVOList[0].productName,
+  })),
+});
+
+export const productKey = ({ productId }: Readonly<Record<string, unknown>>, list: string) =>
+  list === 'productVOList' ? String(productId) : undefined;
+
+/** What somebody else has made of the goods, in the words of the form. */
+export function tellProductChange({ path, stored }: Clash): string | undefined {
+  switch (path.at(-1)) {
+    case 'productName':
+      return tellField('货品名称', String(stored));
+    case 'unitPrice':
+      return tellField('销售单价', String(stored || 0), '元');
+    default:
+      return '货品已修改';
+  }
+}
 
 /** Goods as the catalogue has them now; nothing for those that it doesn't know. */
 export async function fetchProduct(id: Id, existLevel: boolean): Promise<ApiResult<ProductDetail | null>> {

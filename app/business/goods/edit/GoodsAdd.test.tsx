@@ -7,7 +7,7 @@ import { CodeMappingCodePermission, Permission } from '@/login/permissions/permi
 import { network } from '@/platform/network';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
-import { pressButton } from '@/testing/press';
+import { pressButton, pressText } from '@/testing/press';
 import { GoodsCategoryInputItem } from '../categories/GoodsCategoryInputItem';
 import type { GoodsAddParams } from './GoodsAddParams';
 
@@ -248,4 +248,87 @@ test('who works through the goods without a category stays among them', async ()
   fireEvent.changeText(screen.getByLabelText('销售单价'), '13');
   await press('保存');
   expect(onSaved.mock.calls).toEqual([[{ categoryId: 0, isNew: false }]]);
+});
+
+describe('while a colleague changes the same goods', () => {
+  const price = (place = 0) => screen.getAllByLabelText('销售单价')[place];
+
+  test('what the user hasn’t touched stays as it is stored by then', async () => {
+    const apples = productNamed('苹果');
+    const { categoryId } = productNamed('娃娃菜');
+    await open('苹果', { routeSaleType: 2 });
+    Object.assign(apples, { remark: '新到', categoryId });
+    Object.assign(apples.levels[0], { unitPrice: 120, tradeFee: 2, storageType: 2 });
+    fireEvent.changeText(screen.getByLabelText('货品名称'), '红苹果');
+    await press('保存');
+    expect(apples).toMatchObject({
+      productName: '红苹果',
+      remark: '新到',
+      categoryId,
+      levels: [{ unitPrice: 120, tradeFee: 2, storageType: 2 }],
+    });
+  });
+
+  test('he is asked about what both have changed', async () => {
+    const apples = productNamed('苹果');
+    const { dispatch } = await open('苹果', { routeSaleType: 2 });
+    apples.levels[0].unitPrice = 120;
+    fireEvent.changeText(price(), '90');
+    await press('保存');
+    screen.getByText(/有人已改为： 销售单价：120元\/箱 仍按/);
+    await pressText(counter, '取消');
+    expect([apples.levels[0].unitPrice, dispatch.mock.calls.length]).toEqual([120, 0]);
+    await press('保存');
+    await pressText(counter, '保存');
+    expect(apples.levels[0].unitPrice).toBe(90);
+    expect(dispatch).toHaveBeenCalledTimes(1);
+  });
+
+  test('each level keeps what was made of it, also new ones whose answer was lost', async () => {
+    const dates = productNamed('冬枣');
+    const [first, second] = dates.levels;
+    await open('冬枣');
+    second.unitPrice = 77;
+    dates.levels.reverse();
+    fireEvent.changeText(price(), '91');
+    await press('新增货品等级');
+    fireEvent.changeText(screen.getAllByLabelText('货品等级').slice(-1)[0], '特大');
+    if (first.packKind === 1) fireEvent.changeText(screen.getAllByLabelText('货品规格').slice(-1)[0], '10');
+    counter.disturb('product/updateProduct', loseAnswer);
+    await press('保存');
+    fireEvent.changeText(price(2), '99');
+    await press('保存');
+    expect(dates.levels).toMatchObject([
+      { productId: second.productId, unitPrice: 77 },
+      { productId: first.productId, unitPrice: 91 },
+      { level: '特大', unitPrice: 99 },
+    ]);
+  });
+
+  test('a price isn’t taken for that of another pack', async () => {
+    const { data } = await counter.ask('POST saas product/addProduct', {
+      existLevel: false,
+      uniteStock: false,
+      productLevelCmdList: [{ productName: '杨梅', saleType: 2, packKind: 3, unitPrice: 8 }],
+    });
+    const [level] = productNamed('杨梅').levels;
+    expect(level.productId).toBe(data.productIdList[0]);
+    await open('杨梅', { routeSaleType: 2 });
+    Object.assign(level, { packKind: 1, packWeight: 10, numberUnit: '箱', unitPrice: 80 });
+    fireEvent.changeText(price(), '9');
+    await press('保存');
+    screen.getByText(/销售单价：80元\/箱/);
+  });
+
+  test('a level that was deleted meanwhile is made anew if the user wants it', async () => {
+    const dates = productNamed('冬枣');
+    await open('冬枣');
+    const [gone] = dates.levels.splice(1, 1);
+    fireEvent.changeText(price(1), '91');
+    await press('保存');
+    screen.getByText(new RegExp(`等级${gone.level}已删除`));
+    await pressText(counter, '保存');
+    expect(dates.levels).toMatchObject([{}, { level: gone.level, unitPrice: 91 }]);
+    expect(dates.levels[1].productId).not.toBe(gone.productId);
+  });
 });

@@ -10,7 +10,6 @@ import { useLeave } from '@/common/component/page/useLeave';
 import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
-import type { Id } from '@/core/api/types';
 import { STALL_SALE_METHOD } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { isStallSaleMethodMixed } from '@/core/saleType';
@@ -27,6 +26,7 @@ import { StoppedGoodsDetail } from './StoppedGoodsDetail';
 import { canBeSaved, createSaveBody, lacksUnits } from './saveBody';
 import { useFormCategories } from './useFormCategories';
 import { useGoodsActions } from './useGoodsActions';
+import { useGoodsChange } from './useGoodsChange';
 import { useGoodsForm } from './useGoodsForm';
 import { useSameName } from './useSameName';
 
@@ -80,6 +80,12 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   const isOwn = params.routeSaleType === STALL_SALE_METHOD.self_support;
   const isReadOnly = !isNew && loaded?.isDisabled === true;
 
+  const saveChange = useGoodsChange(params, loaded, config, {
+    units: units.rows,
+    categories: categories.rows,
+    baskets: baskets.rows,
+  });
+
   const { hasLeft, leave } = useLeave(navigation);
   const handOver: typeof params.onSaved = (goods) => {
     params.onSaved?.(goods);
@@ -95,18 +101,24 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   const scroll = useRef<FormScroll>(null);
   const submit = async () => {
     if (!form) return;
-    const body = createSaveBody(form, config);
-    if (isStopped) for (const level of body.productLevelCmdList) level.productStatus = 0;
     const categoryId = form.categoryId || params.categoryId;
     const create = () =>
-      addGoods(body, {
+      addGoods(createSaveBody(form, config), {
         openedAt,
         tell: (saved) =>
           handOver({ ...saved, categoryId: saved?.categoryId || params.categoryId, isNew: true }),
       });
-    const change = (id: Id) =>
-      updateGoods(id, body, { openedAt, tell: () => handOver({ categoryId, isNew: false }) });
-    await send(() => (editId === undefined ? create() : change(editId)), LONGEST_SAVE);
+    const sendLong = (request: () => Promise<unknown>) => send(request, LONGEST_SAVE);
+    if (isNew) await sendLong(create);
+    else {
+      const stopped = form.levels.map((level) => ({ ...level, productStatus: 0 }));
+      await saveChange?.({
+        form: isStopped ? { ...form, levels: stopped } : form,
+        send: sendLong,
+        save: (id, goods) =>
+          updateGoods(id, goods, { openedAt, tell: () => handOver({ categoryId, isNew: false }) }),
+      });
+    }
     // What the backend refuses may be marked, too.
     scroll.current?.showFault();
   };
