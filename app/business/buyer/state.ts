@@ -45,9 +45,6 @@ interface BuyerSection {
 }
 
 export interface BuyerListState {
-  /** The buyers linked to the main buyer that `relevancyMasterId` names: no other buyer's screen shows them. */
-  relevancyBuyer: RelevancyBuyer[];
-  relevancyMasterId?: number | string;
   cateList?: BuyerCategory[];
   /** The entry of the category column that the buyer picker shows; empty before any was tapped. */
   selectCate?: { categoryId?: number; categoryName?: string };
@@ -68,12 +65,14 @@ export interface BuyerListState {
   buyListMap: ReadonlyMap<string, string>;
   buyListMapById: ReadonlyMap<string, number>;
   buyerRepayment: unknown[];
+  /** Those of whichever main buyer was asked for last. */
+  relevancyBuyer: RelevancyBuyer[];
   unRelevancyBuyer: RelevancyBuyer[];
 }
 
 export type BuyerListAction =
   | { type: Types['BUYER_GET_LIST']; data: Partial<BuyerListState> }
-  | { type: Types['RELEVANCY_BUYER']; relevancyBuyerList: RelevancyBuyer[]; masterId: number | string }
+  | { type: Types['RELEVANCY_BUYER']; relevancyBuyerList: RelevancyBuyer[] }
   | { type: Types['UN_RELEVANCY_BUYER']; unRelevancyBuyerList: RelevancyBuyer[] }
   | { type: Types['BUYER_GET_CATE_LIST']; data: BuyerCategory[] }
   | { type: Types['BUYER_CATE_SELECT']; data: NonNullable<BuyerListState['selectCate']> }
@@ -111,7 +110,7 @@ function change(state: BuyerListState, action: BuyerListAction): Partial<BuyerLi
     case BUYER_ACTION_TYPES.BUYER_GET_CATE_LIST:
       return { cateList: action.data };
     case BUYER_ACTION_TYPES.RELEVANCY_BUYER:
-      return { relevancyBuyer: action.relevancyBuyerList, relevancyMasterId: action.masterId };
+      return { relevancyBuyer: action.relevancyBuyerList };
     case BUYER_ACTION_TYPES.UN_RELEVANCY_BUYER:
       return { unRelevancyBuyer: action.unRelevancyBuyerList };
     case BUYER_ACTION_TYPES.BUYER_CATE_SELECT:
@@ -134,7 +133,6 @@ function change(state: BuyerListState, action: BuyerListAction): Partial<BuyerLi
       return { buyerDetail: { ...state.buyerDetail, shortShareUrl: action.shortShareUrl } };
     case BUYER_ACTION_TYPES.BUYER_CLEAN_LIST:
       return {
-        relevancyMasterId: undefined,
         cateList: undefined,
         selectCate: undefined,
         ...initialBuyerListState,

@@ -122,22 +122,12 @@ test('a change leaves the name out unless it may be changed', async () => {
   expect(buyer.name).toBe('别的名字');
 });
 
-test('what got no answer may have been done: the page looks again', async () => {
-  const [main, other] = counter.books.buyers;
-  // A gateway that gives up tells nothing either.
+test('a change that a gateway has given up on isn’t taken for saved', async () => {
+  const [buyer] = counter.books.buyers;
   counter.disturb('customer/update', async (answer) => {
     await answer();
     return new Response('', { status: 504 });
   });
-  const change = { ...payload(main.name, '13812345678'), buyerUid: main.personId };
+  const change = { ...payload(buyer.name, '13812345678'), buyerUid: buyer.personId };
   expect(await counter.store.dispatch(BuyerAction.addBuyerOperation(change, false, form))).toBe(false);
-
-  counter.disturb('customer/merge', loseAnswer);
-  const onDone = jest.fn();
-  await counter.store.dispatch(BuyerAction.mergeBuyerName(main.personId, [other.personId], onDone));
-  await counter.settled();
-  expect(onDone).not.toHaveBeenCalled();
-  expect(counter.store.getState().buyerList.relevancyBuyer).toEqual([
-    { personID: other.personId, buyerName: other.name },
-  ]);
 });

@@ -4,10 +4,8 @@ import { asNumbers } from '@/core/api/asNumbers';
 import type { Id } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import type { AppThunk } from '@/core/store/types';
-import { createTurns } from '@/login/loginTicket';
-import { BUYER_ACTION_TYPES } from '../state';
-
-const takeTurn = createTurns();
+import { takeLoginTicket } from '@/login/loginTicket';
+import { BUYER_ACTION_TYPES, type RelevancyBuyer } from '../state';
 
 export const getRelevancyList =
   ({
@@ -16,34 +14,28 @@ export const getRelevancyList =
   }: {
     buyerUid?: Id;
     containsMasterFlag?: boolean;
-  }): AppThunk<Promise<ApiResult>> =>
+  }): AppThunk<Promise<ApiResult<RelevancyBuyer[]>>> =>
   async (dispatch) => {
-    const isLatest = takeTurn();
+    const isCurrent = takeLoginTicket();
     const reply = await apiService.relevancyBuyerList({ buyerUid, containsMasterFlag });
-    if (reply.code === 200 && isLatest()) {
-      const rows = reply.data?.pageList ?? [];
-      const relevancyBuyerList = rows.map((buyer) => asNumbers(buyer, ['personID']));
-      dispatch({ type: BUYER_ACTION_TYPES.RELEVANCY_BUYER, relevancyBuyerList, masterId: buyerUid });
-    }
-    return reply;
+    if (reply.code !== 200) return reply;
+    const relevancyBuyerList = (reply.data?.pageList ?? []).map((buyer) => asNumbers(buyer, ['personID']));
+    if (isCurrent()) dispatch({ type: BUYER_ACTION_TYPES.RELEVANCY_BUYER, relevancyBuyerList });
+    return { ...reply, data: relevancyBuyerList };
   };
-
-// Whatever came back, the list is loaded again: without an answer the change may have been made all the same, and a
-// refusal may come of one made elsewhere.
 
 export const deleteRelevancy =
   (masterId: Id, personId: Id): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async () => {
     const reply = await apiService.deleteMergeBuyer(masterId, personId);
     if (reply.code === 200) Toast.show('解绑成功');
-    void dispatch(getRelevancyList({ buyerUid: masterId }));
   };
 
 export const mergeBuyerName =
   (masterId: Id, personIdList: Id[], onDone: () => void): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async () => {
     const reply = await apiService.mergeBuyer(masterId, personIdList);
-    if (reply.code === 200) Toast.show('关联成功');
-    void dispatch(getRelevancyList({ buyerUid: masterId }));
-    if (reply.code === 200) onDone();
+    if (reply.code !== 200) return;
+    Toast.show('关联成功');
+    onDone();
   };

@@ -144,7 +144,7 @@ it('leaves alone what the backend hasn’t told of a buyer', async () => {
     const { buyerId, buyerName, phone } = data;
     return Response.json({ ...reply, data: { buyerId, buyerName, phone } });
   };
-  const path = 'vrnUser/custom/getBuyerInfo';
+  const path = 'customer/view';
   counter.disturb(path, withoutDetails);
   await change(1);
   counter.disturb(path, withoutDetails);
@@ -175,6 +175,40 @@ it('asks about names that resemble a new one, but not about his own', async () =
   await press('取消');
   expect(dispatch).toHaveBeenCalledTimes(1);
   expect(own.name).not.toBe(other.name.slice(0, 2));
+});
+
+const refuse = () => Response.json({ code: 5000, msg: '系统繁忙' });
+
+it.each<[string, refusals: number]>([
+  ['came late', 1],
+  ['don’t come', 2],
+])('names that %s are asked for once more before a buyer is created', async (_what, refusals) => {
+  const { name } = buyerAt(3);
+  const sounding = name.slice(0, 2);
+  for (let count = 0; count < refusals; count++) counter.disturb('customer/getAllCustomerName', refuse);
+  await open({ tag: 'addBuyer' });
+  type('买家姓名', sounding);
+  await press('保存');
+  const isCreated = () => counter.books.buyers.some((buyer) => buyer.name === sounding);
+  expect(isCreated()).toBe(false);
+  if (refusals === 1) {
+    screen.getByText(name);
+    return;
+  }
+  screen.getByText(/没能核对是否已有相似买家/);
+  await press('新增');
+  expect(isCreated()).toBe(true);
+});
+
+it('says nothing of sub-buyers until they are known', async () => {
+  const main = counter.books.buyers.findIndex(({ alias }) => alias.length > 0);
+  const row = () => screen.getByLabelText(/^子买家：/);
+  counter.disturb('customer/merger/list', refuse);
+  await change(main);
+  expect(row().props.accessibilityLabel).toBe('子买家：未加载，点击重试');
+  fireEvent.press(row());
+  await settle();
+  expect(row().props.accessibilityLabel).toContain(buyerAt(main).alias[0].name);
 });
 
 it('saves a new buyer though another one has no name', async () => {

@@ -1,4 +1,3 @@
-import { useEffect, useMemo } from 'react';
 import { formPageColors } from '@/common/component/form/BaseFormPage';
 import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { apiService } from '@/core/api/apiService';
@@ -6,10 +5,7 @@ import { appContext } from '@/core/context/appContext';
 import type { ApiResult } from '@/core/http/ApiResult';
 import type { PlacedPage } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { preparePinyin } from '@/core/pinyin';
 import { useAppDispatch } from '@/core/store/hooks';
-import { useLoadOnce } from '@/core/useLoad';
-import { getRelevancyList } from '../actions/subBuyers';
 import type { BuyerCategory } from '../state';
 import type { ModifyBuyerParams, NewBuyerParams } from './AddBuyerFormParams';
 import { BuyerForm, type BuyerFormProps } from './BuyerForm';
@@ -50,11 +46,12 @@ function NewBuyer({ params, ...page }: Opening<NewBuyerParams>) {
 const firstFields = { 1: 'creditAlarm', 2: 'creditRemindTime' } as const;
 
 async function loadBuyer({ tag, buyerId }: ModifyBuyerParams): Promise<ApiResult<SavedBuyer | null>> {
-  const reply = await apiService.fetchBuyerInfo(buyerId);
+  const isBinding = tag === 'bindBuyerPhone';
+  const reply = await (isBinding ? apiService.fetchBuyerInfo(buyerId) : apiService.fetchBuyerDetail(buyerId));
   if (reply.code !== 200) return reply;
   const saved = reply.data ? readSavedBuyer(reply.data) : null;
   // The stall was asked for the phone of whoever has just bound the mini program.
-  return { ...reply, data: saved && tag === 'bindBuyerPhone' ? { ...saved, warnsOfNewPhone: false } : saved };
+  return { ...reply, data: saved && isBinding ? { ...saved, warnsOfNewPhone: false } : saved };
 }
 
 function ModifiedBuyer({ params, ...page }: Opening<ModifyBuyerParams>) {
@@ -76,31 +73,14 @@ function ModifiedBuyer({ params, ...page }: Opening<ModifyBuyerParams>) {
   );
 }
 
-type LoadedByForm = 'category' | 'setCategory' | 'buyerNames' | 'loadBuyerNames' | 'dispatch';
+type LoadedByForm = 'category' | 'setCategory' | 'dispatch';
 
 interface OpenFormProps extends Omit<BuyerFormProps, LoadedByForm> {
   firstCategory?: BuyerCategory;
 }
 
-function OpenForm({ firstCategory, saved, ...form }: OpenFormProps) {
+function OpenForm({ firstCategory, ...form }: OpenFormProps) {
   const dispatch = useAppDispatch();
   const [category, setCategory] = useBuyerCategory(firstCategory);
-  const { data, load } = useLoadOnce(() => apiService.getAllCustomerName());
-  const buyerNames = useMemo(() => (data ?? []).filter((name) => name != null), [data]);
-  const buyerId = saved?.buyerId;
-  useEffect(() => {
-    void preparePinyin();
-    if (buyerId) void dispatch(getRelevancyList({ buyerUid: buyerId }));
-  }, [dispatch, buyerId]);
-  return (
-    <BuyerForm
-      {...form}
-      saved={saved}
-      category={category}
-      setCategory={setCategory}
-      buyerNames={buyerNames}
-      loadBuyerNames={load}
-      dispatch={dispatch}
-    />
-  );
+  return <BuyerForm {...form} category={category} setCategory={setCategory} dispatch={dispatch} />;
 }

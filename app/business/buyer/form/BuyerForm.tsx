@@ -25,7 +25,7 @@ import { CardGap, CardTitle, CategoryRow, SubBuyerRow } from './BuyerFormRows';
 import { takeBookingContact } from './bookingContact';
 import { createBuyerChange, tellBuyerChange } from './buyerChanges';
 import { checkSimilarBuyerName } from './checkSimilarBuyerName';
-import { getSimilarBuyerNames } from './getSimilarBuyerNames';
+import { createNameCheck } from './createNameCheck';
 import type { BuyerFormValues, SavedBuyer } from './SavedBuyer';
 
 export interface BuyerFormProps extends PlacedPage {
@@ -42,9 +42,6 @@ export interface BuyerFormProps extends PlacedPage {
   askingPage?: AskingPage;
   category?: BuyerCategory;
   setCategory: (category?: BuyerCategory) => void;
-  /** Of all buyers, as far as they have come. */
-  buyerNames: readonly string[];
-  loadBuyerNames: () => void;
   dispatch: AppDispatch;
 }
 
@@ -65,10 +62,12 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
 
   private readonly phoneField = createRef<FormTitleInputItem>();
   private readonly sending = createSending();
+  private readonly nameCheck = createNameCheck();
   private hasLeft = false;
 
   override componentDidMount(): void {
     super.componentDidMount();
+    this.nameCheck.prepare();
     const { saved, newValues, askingPage, dispatch } = this.props;
     if (saved) {
       this._showRecord(saved.values);
@@ -134,7 +133,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
     const result = super._submitOnPress();
     const { saved } = this.props;
     const proceed = () => {
-      if (result.isValidate) this.checkName(result.values);
+      if (result.isValidate) void this.checkName(result.values);
     };
     if (saved?.warnsOfNewPhone && (result.values.buyerPhone || '') !== (saved.values.buyerPhone ?? '')) {
       Modal.showConfirmModal({
@@ -149,13 +148,21 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
     return result;
   }
 
-  private checkName(values: BuyerFormValues): void {
-    const { saved, buyerNames } = this.props;
+  private async checkName(values: BuyerFormValues): Promise<void> {
+    if (this.sending.isSending()) return;
+    const { saved } = this.props;
     const { buyerName } = values;
     const savedName = saved?.values.buyerName;
+    let similarNames: string[] | undefined = [];
+    if (buyerName !== savedName) {
+      await this.sending.send(async () => {
+        similarNames = await this.nameCheck.find(buyerName, savedName);
+      });
+    }
+    if (this.hasLeft) return;
     checkSimilarBuyerName({
       buyerName,
-      similarNames: buyerName === savedName ? [] : getSimilarBuyerNames(buyerName, buyerNames, savedName),
+      similarNames,
       confirmTitle: saved ? '修改' : '新增',
       pressConfirm: () => void this.save(values),
       pressCancel: () => this._cleanAndGoBack(),
@@ -187,7 +194,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
   }
 
   private async send(payload: BuyerPayload): Promise<void> {
-    const { saved, askingPage, dispatch, loadBuyerNames } = this.props;
+    const { saved, askingPage, dispatch } = this.props;
     const isSaved = await dispatch(
       addBuyerOperation(payload, !saved, {
         goBack: this.leave,
@@ -197,7 +204,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
       }),
     );
     // The answer may have been lost, but not the buyer: the next try has to find him.
-    if (!isSaved && !this.hasLeft) loadBuyerNames();
+    if (!isSaved && !this.hasLeft) this.nameCheck.renew();
   }
 
   private readonly leave = (withPicker: boolean): void => {

@@ -6,7 +6,9 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
-import { useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
+import { useLoad } from '@/core/useLoad';
+import { getRelevancyList } from '../actions/subBuyers';
 import type { BuyerCategory } from '../state';
 import type { SavedBuyer } from './SavedBuyer';
 
@@ -85,16 +87,21 @@ interface SubBuyerRowProps extends Pick<SavedBuyer, 'buyerId'> {
 }
 
 export function SubBuyerRow({ buyerId, open }: SubBuyerRowProps) {
-  const { relevancyBuyer, relevancyMasterId } = useAppSelector(({ buyerList }) => buyerList);
-  const isOwn = String(relevancyMasterId) === String(buyerId);
-  const [first, ...others] = isOwn ? relevancyBuyer : [];
+  const dispatch = useAppDispatch();
+  const { data, refusal, load } = useLoad(
+    () => dispatch(getRelevancyList({ buyerUid: buyerId })),
+    [buyerId, dispatch],
+  );
+  const [first, ...others] = data ?? [];
+  // Nobody is told that there are none as long as that isn't known.
+  const missing = refusal ? '未加载，点击重试' : '正在加载...';
   return (
     <ChoiceRow
       title="子买家"
       value={first && shorten(first.buyerName ?? '')}
       note={others.length > 0 ? `等${others.length + 1}人` : undefined}
-      placeholder="暂无子买家"
-      onPress={open}
+      placeholder={data ? '暂无子买家' : missing}
+      onPress={data || !refusal ? open : load}
     />
   );
 }

@@ -8,14 +8,25 @@ import { f } from '@/common/style/f';
 interface SimilarNames {
   /** The name that is about to be saved. */
   buyerName: string;
-  similarNames: readonly string[];
-  confirmTitle: string;
+  /** Nothing when the names of the others couldn't be had. */
+  similarNames?: readonly string[];
+  confirmTitle: '新增' | '修改';
   pressConfirm: () => void;
   pressCancel: () => void;
 }
 
 /** Asks whether to save a name that somebody could take for another buyer's. Without such a name it is saved at once. */
 export function checkSimilarBuyerName({ buyerName, similarNames, ...buttons }: SimilarNames): void {
+  if (!similarNames) {
+    const { confirmTitle, pressConfirm } = buttons;
+    // Cancelling leads back to the form, for another try.
+    Modal.showConfirmModal({
+      message: `没能核对是否已有相似买家，可能重复。仍要${confirmTitle}吗？`,
+      confirmTitle,
+      pressConfirm,
+    });
+    return;
+  }
   if (similarNames.length === 0) {
     buttons.pressConfirm();
     return;

@@ -2,9 +2,36 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { apiService } from '@/core/api/apiService';
 import { createAppStore } from '@/core/store/createAppStore';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { BuyerAction } from '../actions/BuyerAction';
 import { RelevancyBuyer } from './RelevancyBuyer';
 
 afterEach(() => jest.useRealTimers());
+
+test('a page shows its own buyer’s, whoever is looked at above it, and those who were linked without an answer', async () => {
+  const counter = await openCounter();
+  const { buyers } = counter.books;
+  const [other, linked] = buyers.filter(({ alias }) => alias.length === 0);
+  const main = buyers.find(({ alias }) => alias.length > 0) ?? other;
+  const { comeBack } = await openScreen(counter, 'RelevancyBuyer', {
+    buyerId: main.personId,
+    buyerName: main.name,
+  });
+  await act(async () => {
+    await counter.store.dispatch(BuyerAction.getRelevancyList({ buyerUid: other.personId }));
+  });
+  screen.getByText(main.alias[0].name);
+
+  counter.disturb('customer/merge', loseAnswer);
+  const onDone = jest.fn();
+  await act(() =>
+    counter.store.dispatch(BuyerAction.mergeBuyerName(main.personId, [linked.personId], onDone)),
+  );
+  expect(onDone).not.toHaveBeenCalled();
+  await comeBack();
+  screen.getByText(linked.name);
+});
 
 test('a double tap unlinks one buyer, also when the answer comes between the two taps', async () => {
   const { store } = await createAppStore();

@@ -13,7 +13,7 @@ import { cs } from '@/common/style/cs';
 import type { Id } from '@/core/api/types';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { useLoad } from '@/core/useLoad';
 import { BuyerAction } from '../actions/BuyerAction';
 import type { RelevancyBuyer as SubBuyer } from '../state';
@@ -39,18 +39,19 @@ const Name = ({ name }: { name: string }) => (
 export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuyer'>) {
   const { buyerId, buyerName } = route.params;
   const dispatch = useAppDispatch();
-  const { refusal, load } = useLoad(
-    () => dispatch(BuyerAction.getRelevancyList({ buyerUid: buyerId })),
-    [buyerId, dispatch],
-  );
-  // Until the answer is there, the store may hold another buyer's.
-  const subBuyers = useAppSelector(({ buyerList }) =>
-    String(buyerList.relevancyMasterId) === String(buyerId) ? buyerList.relevancyBuyer : undefined,
-  );
+  const {
+    data: subBuyers,
+    refusal,
+    load,
+  } = useLoad(() => dispatch(BuyerAction.getRelevancyList({ buyerUid: buyerId })), [buyerId, dispatch]);
   const { send, isSending } = useSending();
 
   const unlink = ({ personID }: SubBuyer) =>
-    send(() => dispatch(BuyerAction.deleteRelevancy(buyerId, personID)));
+    send(async () => {
+      await dispatch(BuyerAction.deleteRelevancy(buyerId, personID));
+      // Whatever came back: without an answer he may be unlinked, and a refusal may come of what was done elsewhere.
+      await load();
+    });
 
   return (
     <PageContainer

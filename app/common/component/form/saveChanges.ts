@@ -1,10 +1,8 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { createNoAnswerResult } from '@/core/http/httpClient';
-import { quietly } from '@/core/http/tellOfFailure';
+import { answerInTime } from '@/core/http/answerInTime';
 import { type Clash, mergeChanges, type RowKey } from '@/core/mergeChanges';
-import { startAwakeTimer } from '@/core/startAwakeTimer';
 import { takeLoginTicket } from '@/login/loginTicket';
 
 export interface Changes<Stored> {
@@ -25,19 +23,6 @@ export interface Changes<Stored> {
  */
 export type SaveChanges<Stored> = (changes: Changes<Stored>) => Promise<void>;
 
-/** Whoever can't be asked within this time won't be. */
-const LONGEST_READ = 12_000;
-
-async function readInTime<Data>(read: () => Promise<ApiResult<Data>>): Promise<ApiResult<Data>> {
-  let stopTimer = () => {};
-  const timeOut = new Promise<ApiResult<Data>>((resolve) => {
-    stopTimer = startAwakeTimer(() => resolve(createNoAnswerResult()), LONGEST_READ);
-  });
-  const reply = await Promise.race([quietly(read), timeOut]);
-  stopTimer();
-  return reply;
-}
-
 /**
  * For one form that has begun with `loaded`; `LoadedForm` gives its form one. `read` asks for the record once more. If it
  * doesn't come, all goes out as the form has it.
@@ -53,7 +38,7 @@ export function createSaveChanges<Stored>(
     const attempt = (known: Stored, wanted: Stored): Promise<void> =>
       send(async () => {
         const isSameLogin = takeLoginTicket();
-        const reply = await readInTime(read);
+        const reply = await answerInTime(read);
         // It would be saved in the name of whoever is logged in by now, maybe in another stall.
         if (!isSameLogin()) return;
         const stored = reply.code === 200 ? reply.data : undefined;
