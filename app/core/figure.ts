@@ -19,3 +19,9 @@ export const readFigure = <Answer extends object>(
 /** For a figure of `readFigure`. `show` words one that is known. */
 export const showFigure = (figure: Operand, show: (figure: Operand) => string = num.thousands): string =>
   figure === undefined ? UNKNOWN : show(figure);
+
+/** For several figures of one answer, each as the backend has sent it. */
+export const createFigureReader =
+  <Answer extends object>(answer: Maybe<Answer> | undefined) =>
+  (read: (answer: Answer) => Operand): string =>
+    showFigure(readFigure(answer, read), String);

@@ -16,6 +16,8 @@ const RETRY_AFTER = 100;
 /** A backend that is overrun, or starts again, must not be asked ten times a second by every phone. */
 const RETRY_AFTER_BUSY = 3000;
 
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+
 const { BAD_GATEWAY, SERVICES_STOP, REQUEST_TIME_OUT, HTTP_NOT_SUPPORTED } = ErrorCode.HTTP_CODE;
 const busyCodes: readonly unknown[] = [BAD_GATEWAY, SERVICES_STOP, REQUEST_TIME_OUT, HTTP_NOT_SUPPORTED];
 
@@ -42,7 +44,9 @@ export const fetchConfig =
         const { config, user } = getState();
         if (!config.configManager && user.isLoggedIn) dispatch(fetchConfig(true));
       };
-      setTimeout(tryAgain, isBusy ? RETRY_AFTER_BUSY : RETRY_AFTER);
+      // One that somebody has asked for meanwhile goes on in this one's place.
+      clearTimeout(nextTry);
+      nextTry = setTimeout(tryAgain, isBusy ? RETRY_AFTER_BUSY : RETRY_AFTER);
     } else {
       dispatch(logOut());
       tellOfFailure(result, '获取商行配置失败，请重新登录');

@@ -273,7 +273,7 @@ test('while the new stall is loading, nothing of the old one passes for its', as
   answers['api/index'] = { code: 200, data: { todaySaleAmount: 80 } };
   await store.dispatch(fetchStallInfo());
   await store.dispatch(getBusinessDetail());
-  expect(store.getState().home.todaySaleAmount).toBe(80);
+  expect(store.getState().home.figures?.todaySaleAmount).toBe(80);
 
   const answerFigures = hold('api/index');
   store.dispatch(getBusinessDetail());
@@ -294,7 +294,11 @@ test('while the new stall is loading, nothing of the old one passes for its', as
   expect(ConfigData.getIntance()).toEqual(new ConfigData());
   expect(myReducer.adList).toEqual([]);
   expect(cash).not.toHaveProperty('discountAmount');
-  expect([config.haveConfig, home.todaySaleAmount, myReducer.stallInfo]).toEqual([false, 0, undefined]);
+  expect([config.haveConfig, home.figures?.todaySaleAmount, myReducer.stallInfo]).toEqual([
+    false,
+    undefined,
+    undefined,
+  ]);
   expect([configManager.havConfig(), appContext.stallInfo]).toEqual([false, {}]);
   expect(getLastGoodsGrossWeight()).toBe(0);
 });

@@ -1,6 +1,10 @@
 import { apiService } from '@/core/api/apiService';
-import type { ApiFailure } from '@/core/http/ApiResult';
+import type { HomeFigures, TrendPoint } from '@/core/api/statisticsApi';
+import type { Maybe } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
+import { type Load, useLoad } from '@/core/useLoad';
 import { createTurns } from '@/login/loginTicket';
 import { homeActionTypes } from './state';
 
@@ -8,39 +12,41 @@ import { homeActionTypes } from './state';
 const takeFiguresTurn = createTurns();
 const takeTrendTurn = createTurns();
 
-/** `callback` learns that a reply is in, whatever it says: the page ends its refresh mark then. */
-export const getBusinessDetail =
-  (callback?: () => void): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isCurrent = takeFiguresTurn();
-    const result = await apiService.fetchSaleAmountAndSaleReceiptAmount();
-    callback?.();
-    if (result.code === 200 && isCurrent()) {
-      dispatch({
-        type: homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT,
-        data: { ...result.data, payTypeResults: result.data?.payTypeResults ?? [] },
-      });
-    }
-  };
+export const getBusinessDetail = (): AppThunk<Promise<ApiResult<Maybe<HomeFigures>>>> => async (dispatch) => {
+  const isCurrent = takeFiguresTurn();
+  const result = await apiService.fetchSaleAmountAndSaleReceiptAmount();
+  if (result.code === 200 && isCurrent()) {
+    dispatch({
+      type: homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT,
+      data: { ...result.data, payTypeResults: result.data?.payTypeResults ?? [] },
+    });
+  }
+  return result;
+};
 
-/** Resolves with why the trend didn't come. Nobody is told of it: mostly nobody has asked. */
 export const getIncomeTrend =
-  (type: number): AppThunk<Promise<ApiFailure | undefined>> =>
+  (type: number): AppThunk<Promise<ApiResult<Maybe<TrendPoint[]>>>> =>
   async (dispatch) => {
     const isCurrent = takeTrendTurn();
     const result = await apiService.fetchSaleAmountAndCreditAmoutTrend(type);
-    if (!isCurrent()) return undefined;
-    if (result.code !== 200) return result;
-    dispatch({
-      type: homeActionTypes.INCOME_TREND,
-      data: { trendData: result.data ?? null, trendType: type },
-    });
-    return undefined;
+    // Nobody waits for it any more, nor cares why it didn't come.
+    if (!isCurrent()) return { code: 200, data: null };
+    if (result.code === 200) {
+      dispatch({
+        type: homeActionTypes.INCOME_TREND,
+        data: { trendData: result.data ?? [], trendType: type },
+      });
+    }
+    return result;
   };
 
-export const getDefaultDate =
-  (callback?: () => void): AppThunk =>
-  (dispatch) => {
-    dispatch(getBusinessDetail(callback));
-    dispatch(getIncomeTrend(1));
-  };
+/** Loads the figures of the stall's day and its trend into the store. What is there stays until something newer comes. */
+export function useStallFigures(trendType: number): readonly [figures: Load<unknown>, trend: Load<unknown>] {
+  const dispatch = useAppDispatch();
+  const figures = useAppSelector(({ home }) => home.figures);
+  const trend = useAppSelector(({ home }) => home.trendData ?? undefined);
+  return [
+    { ...useLoad(() => dispatch(getBusinessDetail())), data: figures },
+    { ...useLoad(() => dispatch(getIncomeTrend(trendType))), data: trend },
+  ];
+}

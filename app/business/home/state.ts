@@ -89,7 +89,9 @@ export const homeActionTypes = {
   RESERVE_ORDER_COUNT: 'RESERVE_ORDER_COUNT',
 } as const;
 
-export interface HomeState extends HomeFigures {
+export interface HomeState {
+  /** Nobody knows any until the first good answer. */
+  figures?: HomeFigures;
   trendData: TrendPoint[] | null;
   /** 1: face amounts, 2: credit amounts. */
   trendType: number;
@@ -97,39 +99,25 @@ export interface HomeState extends HomeFigures {
 }
 
 export type HomeAction =
-  | { type: typeof homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT; data: Partial<HomeState> }
+  | { type: typeof homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT; data: HomeFigures }
   | { type: typeof homeActionTypes.INCOME_TREND; data: Pick<HomeState, 'trendData' | 'trendType'> }
   | { type: typeof appActionTypes.DELETE_CONFIG }
   | { type: typeof homeActionTypes.RESERVE_ORDER_COUNT; data: Pick<HomeState, 'reserveOrderCount'> };
 
-export const initialHomeState: HomeState = {
-  historyRepayAmount: 0,
-  repayCounts: 0,
-  repayAmount: 0,
-  historyRepayBuyers: 0,
-  monthSaleAmount: 0,
-  payTypeResults: [],
-  soldBatches: 0,
-  soldBatchItemCount: 0,
-  todayCreditAmount: 0,
-  todayCreditBuyers: 0,
-  todayReceiptAmount: 0,
-  todaySaleAmount: 0,
-  todaySaleCount: 0,
-  totalCreditAmount: 0,
-  trendData: null,
-  trendType: 1,
-};
+export const initialHomeState: HomeState = { trendData: null, trendType: 1 };
 
 export function homeReducer(state: HomeState = initialHomeState, action: HomeAction): HomeState {
   switch (action.type) {
     case homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT:
       return {
         ...state,
-        ...action.data,
-        // A reply without them means none, not yesterday's.
-        totalEarningsAmount: action.data.totalEarningsAmount ?? 0,
-        totalProfitAmount: action.data.totalProfitAmount ?? 0,
+        figures: {
+          ...state.figures,
+          ...action.data,
+          // A reply without them means none, not yesterday's.
+          totalEarningsAmount: action.data.totalEarningsAmount ?? 0,
+          totalProfitAmount: action.data.totalProfitAmount ?? 0,
+        },
       };
     case homeActionTypes.INCOME_TREND:
     case homeActionTypes.RESERVE_ORDER_COUNT:

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { Notice } from '@/common/component/page/Notice';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { configManager } from '@/login/config/configManager';
+import { LATE_CONFIG, useLateConfig } from '@/login/useLateConfig';
 import { useAppSelector } from '../store/hooks';
 import type { RouteName } from './routes';
 
@@ -19,7 +21,12 @@ function WaitingPage({ setIsOpen }: { setIsOpen: (isOpen: boolean) => void }) {
   const hasConfig = useAppSelector(({ config }) => config.haveConfig);
   const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
   useEffect(() => setIsOpen(hasConfig), [hasConfig, setIsOpen]);
-  return <PageContainer leftItem={{ layout: 'back' }} isShowNoInternetError={isOffline} loading />;
+  const fetchConfig = useLateConfig();
+  return (
+    <PageContainer leftItem={{ layout: 'back' }} isShowNoInternetError={isOffline} loading={!fetchConfig}>
+      <Notice text={LATE_CONFIG} button="重新加载" onPress={fetchConfig} />
+    </PageContainer>
+  );
 }
 
 /**

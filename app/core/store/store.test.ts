@@ -233,7 +233,7 @@ it('shows no earnings of an earlier reply', () => {
     store.dispatch({ type: homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT, data });
   load({ totalEarningsAmount: 5, todaySaleAmount: 9 });
   load({ totalProfitAmount: 2 });
-  expect(store.getState().home).toMatchObject({
+  expect(store.getState().home.figures).toEqual({
     totalEarningsAmount: 0,
     totalProfitAmount: 2,
     todaySaleAmount: 9,

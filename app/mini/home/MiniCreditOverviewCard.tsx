@@ -1,20 +1,19 @@
 import { type ColorValue, Image, StyleSheet, Text, View } from 'react-native';
-import { shallowEqual } from 'react-redux';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { FittingText } from '@/common/component/texts/FittingText';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { ORDER_STATUS_ENUM } from '@/core/constants';
+import { createFigureReader } from '@/core/figure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
-import type { Operand } from '@/core/num';
 import { useAppSelector } from '@/core/store/hooks';
 
 interface FigureProps {
   title: string;
-  amount: Operand;
-  count: Operand;
+  amount: string;
+  count: string;
   tint: ColorValue;
   /** Without it the figure leads nowhere. */
   onPress?: () => void;
@@ -27,9 +26,9 @@ const Figure = ({ title, amount, count, tint, onPress }: FigureProps) => (
     style={styles.figure}
     onPress={onPress}
   >
-    <FittingText style={[styles.amount, { color: tint }]}>{String(amount ?? 0)}</FittingText>
+    <FittingText style={[styles.amount, { color: tint }]}>{amount}</FittingText>
     <View style={styles.words}>
-      <Text style={styles.label}>{`${title}(${count ?? 0}人)`}</Text>
+      <Text style={styles.label}>{`${title}(${count}人)`}</Text>
       {onPress && <Image source={img.iconRightArrowGray} style={styles.arrow} />}
     </View>
   </DimPressArea>
@@ -37,14 +36,7 @@ const Figure = ({ title, amount, count, tint, onPress }: FigureProps) => (
 
 /** Credit that was given today, and what came back of earlier credit. */
 export function MiniCreditOverviewCard({ navigation }: Pick<PageProps, 'navigation'>) {
-  const given = useAppSelector(
-    ({ home }) => ({ amount: home.todayCreditAmount, count: home.todayCreditBuyers }),
-    shallowEqual,
-  );
-  const repaid = useAppSelector(
-    ({ home }) => ({ amount: home.historyRepayAmount, count: home.historyRepayBuyers }),
-    shallowEqual,
-  );
+  const read = createFigureReader(useAppSelector(({ home }) => home.figures));
   const openCredit = () =>
     navigatorTool.setProps({ navigation }).push('OrderManage', {
       title: '全部订单',
@@ -58,8 +50,19 @@ export function MiniCreditOverviewCard({ navigation }: Pick<PageProps, 'navigati
         <Text style={styles.title}>今日赊欠概况</Text>
       </View>
       <View style={styles.figures}>
-        <Figure title="买家赊欠" {...given} tint={color.text_importantAmount} onPress={openCredit} />
-        <Figure title="历史还款" {...repaid} tint={color.text_green} />
+        <Figure
+          title="买家赊欠"
+          amount={read(({ todayCreditAmount }) => todayCreditAmount)}
+          count={read(({ todayCreditBuyers }) => todayCreditBuyers)}
+          tint={color.text_importantAmount}
+          onPress={openCredit}
+        />
+        <Figure
+          title="历史还款"
+          amount={read(({ historyRepayAmount }) => historyRepayAmount)}
+          count={read(({ historyRepayBuyers }) => historyRepayBuyers)}
+          tint={color.text_green}
+        />
       </View>
     </View>
   );

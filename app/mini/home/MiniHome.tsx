@@ -1,23 +1,24 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getHomeTitle } from '@/business/home/getHomeTitle';
-import { getBusinessDetail, getIncomeTrend } from '@/business/home/homeFigures';
+import { useStallFigures } from '@/business/home/homeFigures';
 import { IncomeTrendChart } from '@/business/home/owner/IncomeTrendChart';
+import { HomeNotice } from '@/business/home/parts/HomeNotice';
 import { HOME_BAND } from '@/business/home/parts/homeBand';
+import { useReloadOnReturn } from '@/business/home/parts/useReloadOnReturn';
 import { Band } from '@/common/component/page/Band';
-import { usePageFocus } from '@/common/component/page/usePageFocus';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { FittingText } from '@/common/component/texts/FittingText';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { safeArea } from '@/common/style/safeArea';
+import { createFigureReader } from '@/core/figure';
 import { LazyPart } from '@/core/navigation/FetchedPart';
 import { LatePart } from '@/core/navigation/LatePart';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
-import { useReconnection } from '@/core/useReconnection';
 import { homeEventKeys } from '@/login/homeEventKeys';
 import { MiniCreditOverviewCard } from './MiniCreditOverviewCard';
 
@@ -28,18 +29,15 @@ const services = new LazyPart(async () => (await import('./MiniHomeServices')).M
 
 /** What the stall's buyers owe, and the ways to all that is done with it. */
 export function MiniHome({ navigation }: Pick<PageProps, 'navigation'>) {
-  const dispatch = useAppDispatch();
   const title = useAppSelector(({ user: { userInfo } }) =>
     getHomeTitle(userInfo?.stallName, userInfo?.phone),
   );
-  const totalCredit = useAppSelector(({ home }) => home.totalCreditAmount ?? 0);
-  const refresh = () => {
-    void dispatch(getBusinessDetail());
-    void dispatch(getIncomeTrend(CREDIT_TREND));
-  };
-  usePageFocus({ didFocus: refresh });
-  useReconnection(refresh);
-  useDeviceEvent(homeEventKeys.HOME_REFRESH_KEY, refresh);
+  const read = createFigureReader(useAppSelector(({ home }) => home.figures));
+  const loads = useStallFigures(CREDIT_TREND);
+  useReloadOnReturn();
+  useDeviceEvent(homeEventKeys.HOME_REFRESH_KEY, () => {
+    for (const { load } of loads) void load();
+  });
 
   const tool = () => navigatorTool.setProps({ navigation });
   const shortcuts = [
@@ -52,6 +50,7 @@ export function MiniHome({ navigation }: Pick<PageProps, 'navigation'>) {
   ];
   return (
     <View style={styles.page}>
+      <HomeNotice loads={loads} />
       {/* What shows above the page while it is pulled down. */}
       <Band colors={HOME_BAND} style={styles.backdrop} />
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
@@ -63,7 +62,7 @@ export function MiniHome({ navigation }: Pick<PageProps, 'navigation'>) {
             </Text>
           </View>
           <Text style={styles.label}>赊欠总额</Text>
-          <FittingText style={styles.total}>{String(totalCredit)}</FittingText>
+          <FittingText style={styles.total}>{read(({ totalCreditAmount }) => totalCreditAmount)}</FittingText>
         </Band>
         <View style={styles.shortcuts}>
           {shortcuts.map(({ title: name, icon, open }) => (

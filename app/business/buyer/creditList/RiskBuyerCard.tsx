@@ -26,8 +26,8 @@ const Half = ({ title, count, onPress }: HalfProps) => (
 
 /** Warns the owner of buyers over their credit limit and of overdue ones; not there while nobody is. */
 export function RiskBuyerCard({ navigation }: Pick<CallerProps, 'navigation'>) {
-  const exceedingCount = useAppSelector(({ home }) => Number(home.exceedingCount ?? 0));
-  const overdueCount = useAppSelector(({ home }) => Number(home.overdueCount ?? 0));
+  const exceedingCount = useAppSelector(({ home }) => Number(home.figures?.exceedingCount ?? 0));
+  const overdueCount = useAppSelector(({ home }) => Number(home.figures?.overdueCount ?? 0));
   if (exceedingCount <= 0 && overdueCount <= 0) return null;
   const open = (filterType: string) => () =>
     navigatorTool.setProps({ navigation }).push('TotalCreditList', { filterType });

@@ -1,4 +1,3 @@
-import { shallowEqual } from 'react-redux';
 import { useAppSelector } from '@/core/store/hooks';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { HomeBusinessType } from '../HomeBusinessType';
@@ -15,8 +14,7 @@ import { showReceiptBreakdown } from './showReceiptBreakdown';
 
 /** Today's business: amounts that lead to what is behind them, and what was sold. */
 export function HomeBusinessPanel({ navigation }: HomeBodyProps) {
-  // A new trend changes nothing here.
-  const home = useAppSelector(({ home: { trendData, trendType, ...figures } }) => figures, shallowEqual);
+  const figures = useAppSelector(({ home }) => home.figures);
   const haveConfig = useAppSelector(({ config }) => config.haveConfig);
   // What is shown depends on the stall and its configuration, too, which the figures don't hold.
   useAppSelector(({ config }) => config);
@@ -25,16 +23,16 @@ export function HomeBusinessPanel({ navigation }: HomeBodyProps) {
   const openItem = ({ type, value }: BusinessItem) => {
     if (type !== HomeBusinessType.total_receipt) return openBusinessFigure(type, { navigation });
     umAnalyticOnEvent('homeTodayBusinessIncomeValueClick');
-    if (Number(value) !== 0) showReceiptBreakdown(home.payTypeResults ?? []);
+    if (Number(value) !== 0) showReceiptBreakdown(figures?.payTypeResults ?? []);
   };
   return (
     <>
       <HomeBusinessOverview
-        data={createHomeBusinessDataWithData(home)}
+        data={createHomeBusinessDataWithData(figures)}
         onclickItem={haveConfig ? openItem : undefined}
       />
       <SaleCountStrip
-        items={createSaleCountDataListWithData(home)}
+        items={createSaleCountDataListWithData(figures)}
         onPress={hasPerformancePage() ? () => goBusinessPerformancePage({ navigation }) : undefined}
       />
     </>

@@ -27,8 +27,8 @@ export function IncomeTrendChart({ title = '七日收入趋势', hideTab = false
   const days = createIncomeTrendDataWithData(trendData);
   if (days.length === 0) return null;
   const show = async (type: number) => {
-    const failure = await dispatch(getIncomeTrend(type));
-    if (failure) tellOfFailure(failure);
+    const result = await dispatch(getIncomeTrend(type));
+    if (result.code !== 200) tellOfFailure(result);
   };
   return (
     <View style={styles.card}>

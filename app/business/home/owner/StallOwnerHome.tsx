@@ -1,11 +1,9 @@
-import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { RiskBuyerCard } from '@/business/buyer/creditList/RiskBuyerCard';
 import { bs } from '@/common/style/bs';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { useReconnection } from '@/core/useReconnection';
+import { useAppSelector } from '@/core/store/hooks';
 import { configManager } from '@/login/config/configManager';
-import { getDefaultDate } from '../homeFigures';
+import { useStallFigures } from '../homeFigures';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { HomeClassesCard } from '../parts/HomeClassesCard';
 import { HomeFrame } from '../parts/HomeFrame';
@@ -17,16 +15,12 @@ import { HomeAdBanner } from './HomeAdBanner';
 import { HomeBusinessPanel } from './HomeBusinessPanel';
 import { IncomeTrendChart } from './IncomeTrendChart';
 
+const FACE_AMOUNTS = 1;
+
 /** The owner's home page, and that of everybody without a page of their own. */
 export function StallOwnerHome({ navigation }: HomeBodyProps) {
-  const dispatch = useAppDispatch();
   const hasShifts = useAppSelector(() => configManager.havConfig() && !configManager.getDisableHandAcc());
-  const load = useCallback(
-    () => new Promise<void>((resolve) => dispatch(getDefaultDate(resolve))),
-    [dispatch],
-  );
-  useEffect(() => void load(), [load]);
-  useReconnection(() => void load());
+  const loads = useStallFigures(FACE_AMOUNTS);
   const band = (
     <>
       <HomeHeader navigation={navigation} />
@@ -34,7 +28,7 @@ export function StallOwnerHome({ navigation }: HomeBodyProps) {
     </>
   );
   return (
-    <HomeFrame navigation={navigation} band={band} reload={load}>
+    <HomeFrame navigation={navigation} band={band} loads={loads}>
       <HomeQuickEntry navigation={navigation} style={styles.overBand} />
       <Later>
         <HomeAdBanner navigation={navigation} />

@@ -2,7 +2,9 @@ import type { AmountGridItem } from '@/common/component/business/figureCards/Amo
 import type { HomeFigures } from '@/core/api/statisticsApi';
 import { STALL_TYPE } from '@/core/constants';
 import { STALL_SALE_TYPE } from '@/core/enums';
-import { num, type Operand } from '@/core/num';
+import { createFigureReader, readFigure, showFigure } from '@/core/figure';
+import type { Operand } from '@/core/num';
+
 import { isSaleManageBatch } from '@/core/saleType';
 import { configManager } from '@/login/config/configManager';
 import { UserInfoManager } from '@/login/UserInfoManager';
@@ -15,22 +17,24 @@ export interface BusinessItem extends AmountGridItem {
   type: HomeBusinessType;
 }
 
-const text = (amount: Operand): string => String(amount || 0);
+/** Undefined until they have come. */
+type Figures = HomeFigures | undefined;
 
 /** Editions that know no profit. */
 const plainEditions: readonly number[] = [STALL_TYPE.BianJieBan, STALL_TYPE.JiChuBan];
 
-function profitItems({ totalEarningsAmount, retainedProfits }: HomeFigures): BusinessItem[] {
+function profitItems(home: Figures): BusinessItem[] {
+  const read = createFigureReader(home);
   const user = UserInfoManager.getInstance();
   if (plainEditions.includes(user.getStallType())) return [];
   const agency = {
     desc: '代卖收益',
-    value: text(totalEarningsAmount),
+    value: read((figures) => figures.totalEarningsAmount),
     type: HomeBusinessType.agency_earnings,
   };
   const proprietary = {
     desc: '自营利润',
-    value: text(retainedProfits),
+    value: read((figures) => figures.retainedProfits),
     type: HomeBusinessType.proprietary_earnings,
   };
   const ofBatches = configManager.getOldBatchProfit() ? [proprietary] : [];
@@ -50,64 +54,78 @@ function profitItems({ totalEarningsAmount, retainedProfits }: HomeFigures): Bus
   }
 }
 
-/** Amounts stay as the backend has sent them. */
-export const createHomeBusinessDataWithData = (home: HomeFigures): BusinessItem[] => [
-  {
-    desc: '总营收',
-    value: home.todaySaleAmount,
-    subDesc: `(${home.todaySaleCount || 0}单)`,
-    type: HomeBusinessType.total_revenue,
-  },
-  {
-    desc: '总支出',
-    value: text(home.expendAmount),
-    type: HomeBusinessType.total_spend,
-    titleStyle: { color: '#EF0E0E' },
-  },
-  { desc: '其他收入', value: text(home.otherIncomeAmount), type: HomeBusinessType.other_income },
-  {
-    desc: '买家赊欠',
-    value: home.todayCreditAmount,
-    subDesc: `(${home.todayCreditBuyers || 0}人)`,
-    type: HomeBusinessType.buyer_credit,
-    titleStyle: { color: '#FFA700' },
-  },
-  {
-    desc: '历史还款',
-    value: home.historyRepayAmount,
-    subDesc: `(${home.historyRepayBuyers || 0}人)`,
-    type: HomeBusinessType.history_repayment,
-  },
-  {
-    desc: '总收款',
-    value: text(home.todayReceiptAmount),
-    type: HomeBusinessType.total_receipt,
-    rule: { msg: '对账小公式：总收款=总营收-总支出+其他收入-买家赊欠+历史还款' },
-  },
-  ...profitItems(home),
-];
+export function createHomeBusinessDataWithData(home: Figures): BusinessItem[] {
+  const read = createFigureReader(home);
+  return [
+    {
+      desc: '总营收',
+      value: read((figures) => figures.todaySaleAmount),
+      subDesc: `(${read((figures) => figures.todaySaleCount)}单)`,
+      type: HomeBusinessType.total_revenue,
+    },
+    {
+      desc: '总支出',
+      value: read((figures) => figures.expendAmount),
+      type: HomeBusinessType.total_spend,
+      titleStyle: { color: '#EF0E0E' },
+    },
+    {
+      desc: '其他收入',
+      value: read((figures) => figures.otherIncomeAmount),
+      type: HomeBusinessType.other_income,
+    },
+    {
+      desc: '买家赊欠',
+      value: read((figures) => figures.todayCreditAmount),
+      subDesc: `(${read((figures) => figures.todayCreditBuyers)}人)`,
+      type: HomeBusinessType.buyer_credit,
+      titleStyle: { color: '#FFA700' },
+    },
+    {
+      desc: '历史还款',
+      value: read((figures) => figures.historyRepayAmount),
+      subDesc: `(${read((figures) => figures.historyRepayBuyers)}人)`,
+      type: HomeBusinessType.history_repayment,
+    },
+    {
+      desc: '总收款',
+      value: read((figures) => figures.todayReceiptAmount),
+      type: HomeBusinessType.total_receipt,
+      rule: { msg: '对账小公式：总收款=总营收-总支出+其他收入-买家赊欠+历史还款' },
+    },
+    ...profitItems(home),
+  ];
+}
 
 export interface SaleCountItem extends SaleCount {
   type: HomeBusinessType;
 }
 
-export const createSaleCountDataListWithData = (home: HomeFigures): SaleCountItem[] => [
-  { desc: '销售数量', value: num.thousands(home.totalSaleNumber || 0), type: HomeBusinessType.sales_amount },
-  { desc: '销售重量', value: num.thousands(home.totalSaleWeight || 0), type: HomeBusinessType.sales_weight },
-  ...(isSaleManageBatch()
-    ? [
-        {
-          desc: '已售批次',
-          value: num.thousands(home.soldBatches || 0),
-          unit: '车',
-          type: HomeBusinessType.sold_batches,
-        },
-      ]
-    : []),
-  {
-    desc: '已售货品',
-    value: num.thousands(home.soldBatchItemCount || 0),
-    unit: '种',
-    type: HomeBusinessType.sold_goods,
-  },
-];
+export function createSaleCountDataListWithData(home: Figures): SaleCountItem[] {
+  const read = (figure: (figures: HomeFigures) => Operand) => showFigure(readFigure(home, figure));
+  const batches = {
+    desc: '已售批次',
+    value: read((figures) => figures.soldBatches),
+    unit: '车',
+    type: HomeBusinessType.sold_batches,
+  };
+  return [
+    {
+      desc: '销售数量',
+      value: read((figures) => figures.totalSaleNumber),
+      type: HomeBusinessType.sales_amount,
+    },
+    {
+      desc: '销售重量',
+      value: read((figures) => figures.totalSaleWeight),
+      type: HomeBusinessType.sales_weight,
+    },
+    ...(isSaleManageBatch() ? [batches] : []),
+    {
+      desc: '已售货品',
+      value: read((figures) => figures.soldBatchItemCount),
+      unit: '种',
+      type: HomeBusinessType.sold_goods,
+    },
+  ];
+}

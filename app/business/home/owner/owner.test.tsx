@@ -12,7 +12,7 @@ import { vrnEnv } from '@/platform/vrnEnv';
 import { WechatModule } from '@/platform/weChat';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { getBusinessDetail, getIncomeTrend } from '../homeFigures';
-import { homeActionTypes, initialHomeState, SWITCH_TAB, TABS } from '../state';
+import { homeActionTypes, SWITCH_TAB, TABS } from '../state';
 import { createHomeBusinessDataWithData, createSaleCountDataListWithData } from './businessFigures';
 import { HomeAdBanner } from './HomeAdBanner';
 import { HomeBusinessPanel } from './HomeBusinessPanel';
@@ -45,7 +45,7 @@ test.each([
   (type, saleType, isOn, names) => {
     beStall(type, saleType);
     jest.spyOn(configManager, 'getOldBatchProfit').mockReturnValue(isOn);
-    const items = createHomeBusinessDataWithData(initialHomeState);
+    const items = createHomeBusinessDataWithData(undefined);
     expect(
       items
         .slice(6)
@@ -57,7 +57,7 @@ test.each([
 
 it('shows 0 for whatever a reply lacks, and figures as they came', () => {
   beStall(PROFESSIONAL, 2);
-  const home = { ...initialHomeState, todaySaleAmount: '1200.50', expendAmount: null, todaySaleCount: null };
+  const home = { todaySaleAmount: '1200.50', expendAmount: null, todaySaleCount: null };
   const [sales, spending] = createHomeBusinessDataWithData(home);
   expect([sales, spending]).toMatchObject([{ value: '1200.50', subDesc: '(0单)' }, { value: '0' }]);
   const counts = createSaleCountDataListWithData({
@@ -149,7 +149,7 @@ describe('with the demo backend', () => {
     await store.dispatch(getBusinessDetail());
     answerLate();
     await early;
-    expect(store.getState().home.todaySaleAmount).toBe(2);
+    expect(store.getState().home.figures?.todaySaleAmount).toBe(2);
     await Promise.all([store.dispatch(getIncomeTrend(2)), store.dispatch(getIncomeTrend(1))]);
     expect(store.getState().home.trendType).toBe(1);
   });
@@ -174,11 +174,11 @@ describe('with the demo backend', () => {
       return () => {};
     });
     await show(<StallOwnerHome navigation={navigation} />);
-    expect(counter.store.getState().home.todaySaleAmount).toBe(initialHomeState.todaySaleAmount);
+    expect(counter.store.getState().home.figures?.todaySaleAmount).toBeUndefined();
     counter.disturb('index', () => Response.json({ code: 200, data: { todaySaleAmount: 80 } }));
     act(() => reconnect(true));
     await settle();
-    expect(counter.store.getState().home.todaySaleAmount).toBe(80);
+    expect(counter.store.getState().home.figures?.todaySaleAmount).toBe(80);
   });
 
   it('opens an advert with its data, once, and not over another page', async () => {

@@ -2,11 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
-import { num, type Operand } from '@/core/num';
+import { showFigure } from '@/core/figure';
+import type { Operand } from '@/core/num';
 
 interface HomeBandFigureProps {
   label: string;
-  amount?: Operand;
+  /** Undefined until it has come. */
+  amount: Operand;
   /** Without it the figure leads nowhere. */
   onClick?: () => void;
   /** At the right end. */
@@ -23,7 +25,7 @@ export const HomeBandFigure = ({ label, amount, onClick, children }: HomeBandFig
   >
     <Text style={styles.label}>{label}</Text>
     <Text numberOfLines={1} style={styles.amount}>
-      {num.thousands(amount || 0)}
+      {showFigure(amount)}
     </Text>
     {children}
   </DimPressArea>

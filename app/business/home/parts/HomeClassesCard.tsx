@@ -7,6 +7,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { Maybe } from '@/core/api/types';
+import { UNKNOWN } from '@/core/figure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useAppSelector } from '@/core/store/hooks';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -17,7 +18,8 @@ import { usePermission } from './usePermission';
 interface ShiftRowProps {
   tag: string;
   colour: string;
-  names?: Maybe<readonly string[]>;
+  /** Undefined until they have come. */
+  names: Maybe<readonly string[]> | undefined;
 }
 
 const ShiftRow = ({ tag, colour, names }: ShiftRowProps) => (
@@ -26,7 +28,7 @@ const ShiftRow = ({ tag, colour, names }: ShiftRowProps) => (
       <Text style={[styles.tagText, { color: colour }]}>{tag}</Text>
     </View>
     <Text numberOfLines={1} style={[styles.names, !names?.length && styles.none]}>
-      {names?.join('、') || '无'}
+      {names === undefined ? UNKNOWN : names?.join('、') || '无'}
     </Text>
   </View>
 );
@@ -37,8 +39,7 @@ interface HomeClassesCardProps extends HomeBodyProps {
 
 /** Who has handed over today's takings, and who hasn't yet. */
 export function HomeClassesCard({ navigation, style }: HomeClassesCardProps) {
-  const onDutyNameList = useAppSelector(({ home }) => home.onDutyNameList);
-  const handNameList = useAppSelector(({ home }) => home.handNameList);
+  const figures = useAppSelector(({ home }) => home.figures);
   const isAllowed = usePermission(Permission.PERMISSION_CLASSES_COUNT_ENTER);
   if (!isAllowed) return null;
 
@@ -56,8 +57,8 @@ export function HomeClassesCard({ navigation, style }: HomeClassesCardProps) {
       content={
         <DimPressArea accessibilityRole="button" style={styles.box} onPress={goPage}>
           <View style={styles.rows}>
-            <ShiftRow tag="未交账" colour="#FFA700" names={onDutyNameList} />
-            <ShiftRow tag="已交账" colour="#1C9E5F" names={handNameList} />
+            <ShiftRow tag="未交账" colour="#FFA700" names={figures && (figures.onDutyNameList ?? null)} />
+            <ShiftRow tag="已交账" colour="#1C9E5F" names={figures && (figures.handNameList ?? null)} />
           </View>
           <Arrow />
         </DimPressArea>

@@ -6,7 +6,8 @@ import type { HomeBodyProps } from './HomeBodyProps';
 import { HomeShareEnterButton } from './HomeShareEnterButton';
 
 interface HomeCreditTotalProps extends HomeBodyProps {
-  amount?: Operand;
+  /** Undefined until it has come. */
+  amount: Operand;
   /** Counts the taps beside the pill. */
   rowEvent?: string;
 }

@@ -6,31 +6,38 @@ import { useHasLeft } from '@/common/component/page/useHasLeft';
 import { bs } from '@/common/style/bs';
 import { safeArea } from '@/common/style/safeArea';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
+import type { Load } from '@/core/useLoad';
 import { homeEventKeys } from '@/login/homeEventKeys';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { deviceEvents } from '@/platform/deviceEvents';
 import type { HomeBodyProps } from './HomeBodyProps';
 import { HomeCashButton } from './HomeCashButton';
+import { HomeNotice } from './HomeNotice';
 import { HOME_BAND } from './homeBand';
 import { usePermission } from './usePermission';
 
 interface HomeFrameProps extends HomeBodyProps {
   /** On the dark band: the stall's header and the large amounts. */
   band: ReactNode;
-  /** Loads the figures again: the home page is back on show, belongs to another stall, or was pulled down. */
-  reload: () => Promise<unknown>;
+  /** What the page shows. It loads again when it is back on show or was pulled down; the pull waits for the first. */
+  loads: readonly [figures: Load<unknown>, ...others: Load<unknown>[]];
   /** Without memo orders some roles have nothing to do at the counter. */
   hideCashButton?: boolean;
   children?: ReactNode;
 }
 
-/** What the home pages of all roles have in common. The first load is their own. */
-export function HomeFrame({ navigation, band, reload, hideCashButton = false, children }: HomeFrameProps) {
+/** What the home pages of all roles have in common. */
+export function HomeFrame({ navigation, band, loads, hideCashButton = false, children }: HomeFrameProps) {
   const [isPulled, setIsPulled] = useState(false);
   const hasLeft = useHasLeft();
   const hasButton = usePermission(Permission.PERMISSION_HOME_CASH) && !hideCashButton;
 
+  const reload = () => {
+    const [figures, ...others] = loads;
+    for (const { load } of others) void load();
+    return figures.load();
+  };
   // After a change of stall another page takes this one's place, and loads by itself.
   const [isSameLogin] = useState(takeLoginTicket);
   useDeviceEvent(homeEventKeys.HOME_REFRESH_KEY, () => {
@@ -46,6 +53,7 @@ export function HomeFrame({ navigation, band, reload, hideCashButton = false, ch
 
   return (
     <View style={styles.page}>
+      <HomeNotice loads={loads} />
       {/* What shows above the page while it is pulled down. */}
       <Band colors={HOME_BAND} style={styles.backdrop} />
       <ScrollView

@@ -3,6 +3,7 @@ import { Band } from '@/common/component/page/Band';
 import { Arrow } from '@/common/component/tabbar/Arrow';
 import { bs } from '@/common/style/bs';
 import { STALL_TYPE } from '@/core/constants';
+import { readFigure } from '@/core/figure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useAppSelector } from '@/core/store/hooks';
 import { umAnalyticOnEvent } from '@/platform/analytics';
@@ -18,8 +19,12 @@ const light = ['rgba(255,255,255,0.05)', 'rgba(255,255,255,0.35)', 'rgba(255,255
 
 /** What the stall sold this month and what its buyers owe, on the dark band of the owner's home page. */
 export function HomeSaleCreditCard({ navigation, style }: HomeSaleCreditCardProps) {
-  const monthSaleAmount = useAppSelector(({ home }) => home.monthSaleAmount);
-  const totalCreditAmount = useAppSelector(({ home }) => home.totalCreditAmount);
+  const monthSaleAmount = useAppSelector(({ home }) =>
+    readFigure(home.figures, (figures) => figures.monthSaleAmount),
+  );
+  const totalCreditAmount = useAppSelector(({ home }) =>
+    readFigure(home.figures, (figures) => figures.totalCreditAmount),
+  );
   const hasStatistics = useAppSelector(({ user }) => user.userInfo?.type !== STALL_TYPE.BianJieBan);
   const openMonth = () => {
     umAnalyticOnEvent('homeMonthSaleCountClick');

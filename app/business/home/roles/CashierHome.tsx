@@ -1,8 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { bs } from '@/common/style/bs';
 import { apiService } from '@/core/api/apiService';
+import type { ShiftFigures } from '@/core/api/statisticsApi';
+import type { Maybe } from '@/core/api/types';
+import { createFigureReader } from '@/core/figure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useAppSelector } from '@/core/store/hooks';
+import { useLoad } from '@/core/useLoad';
 import { configManager } from '@/login/config/configManager';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
@@ -10,7 +14,6 @@ import { HomeQuickEntry } from '../parts/HomeQuickEntry';
 import { HomeCashierStatisticsCardView } from './HomeCashierStatisticsCardView';
 import { HomeUncollectedMemoStatisticsCardView } from './HomeUncollectedMemoStatisticsCardView';
 import { RoleHome } from './RoleHome';
-import { useRoleFigures } from './useRoleFigures';
 
 const requestFigures = () =>
   UserInfoManager.getInstance().isStallSellGoods()
@@ -19,10 +22,10 @@ const requestFigures = () =>
 
 /** The home page of cashiers and sellers: what they have taken in on their shift, and what waits to be paid. */
 export function CashierHome({ navigation }: HomeBodyProps) {
-  const { figures, load } = useRoleFigures(requestFigures);
+  const figures = useLoad<Maybe<ShiftFigures>>(requestFigures);
+  const read = createFigureReader(figures.data);
   const hasShifts = useAppSelector(() => configManager.havConfig() && !configManager.getDisableHandAcc());
   const enableCreateMemo = useAppSelector(() => configManager.getEnableCreateMemo());
-  const { orderSaleAmount, workCount, paymentAmount } = figures.dutySaleVO ?? {};
   const tool = () => navigatorTool.setProps({ navigation });
   const openShift = () =>
     tool().push('EmployeeClassesDetail', {
@@ -32,23 +35,22 @@ export function CashierHome({ navigation }: HomeBodyProps) {
   return (
     <RoleHome
       navigation={navigation}
-      totalCreditAmount={figures.totalCreditAmount}
+      figures={figures}
       creditEvent="fastRefond"
       overBand={<HomeQuickEntry navigation={navigation} isCashier />}
-      reload={load}
     >
       {hasShifts && (
         <HomeCashierStatisticsCardView
-          saleAmount={orderSaleAmount}
-          saleCount={workCount}
-          income={paymentAmount}
+          saleAmount={read(({ dutySaleVO }) => dutySaleVO?.orderSaleAmount)}
+          saleCount={read(({ dutySaleVO }) => dutySaleVO?.workCount)}
+          income={read(({ dutySaleVO }) => dutySaleVO?.paymentAmount)}
           onclick={openShift}
           style={styles.card}
         />
       )}
       {enableCreateMemo && (
         <HomeUncollectedMemoStatisticsCardView
-          count={figures.memoTotalCount}
+          count={read(({ memoTotalCount }) => memoTotalCount)}
           rightClick={() => tool().push('OrderManage', { tabIndex: 0 })}
         />
       )}

@@ -4,12 +4,11 @@ import { CardView } from '@/common/component/business/figureCards/CardView';
 import { Arrow } from '@/common/component/tabbar/Arrow';
 import { TitleText } from '@/common/component/texts/ListTexts';
 import { bs } from '@/common/style/bs';
-import type { Operand } from '@/core/num';
 
 interface HomeCashierStatisticsCardViewProps {
-  saleAmount?: Operand;
-  saleCount?: Operand;
-  income?: Operand;
+  saleAmount: string;
+  saleCount: string;
+  income: string;
   onclick: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -30,7 +29,7 @@ export const HomeCashierStatisticsCardView = ({
     content={
       <AmountGridView
         data={[
-          { amount: saleAmount, desc: '票面总额', subDesc: `(${saleCount || 0}单)`, type: 1 },
+          { amount: saleAmount, desc: '票面总额', subDesc: `(${saleCount}单)`, type: 1 },
           { amount: income, desc: '当班实收', type: 2 },
         ]}
         shoRightArrow={false}

@@ -1,7 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AmountGridView } from '@/common/component/business/figureCards/AmountGridView';
 import { CardView } from '@/common/component/business/figureCards/CardView';
-import type { SaleFigures } from '@/core/api/statisticsApi';
 import { TodayTitle } from '../parts/TodayTitle';
 
 /** The cells' own marks. */
@@ -9,7 +8,7 @@ export const MEMO_FIGURE = { sales: 1, credit: 3 } as const;
 type MemoFigure = (typeof MEMO_FIGURE)[keyof typeof MEMO_FIGURE];
 
 interface HomeMemoStatisticsCardViewProps
-  extends Pick<SaleFigures, 'saleAmount' | 'saleCount' | 'creditAmount' | 'creditCount'> {
+  extends Record<'saleAmount' | 'saleCount' | 'creditAmount' | 'creditCount', string> {
   /** Without it the figures are grey: the stall takes no memo orders. */
   onclickItem?: (item: { type: MemoFigure }) => void;
   style?: StyleProp<ViewStyle>;
@@ -33,13 +32,13 @@ export const HomeMemoStatisticsCardView = ({
           {
             amount: saleAmount,
             desc: '票面总额',
-            subDesc: `(${saleCount || 0}单)`,
+            subDesc: `(${saleCount}单)`,
             type: MEMO_FIGURE.sales,
           },
           {
             amount: creditAmount,
             desc: '赊欠额',
-            subDesc: `(${creditCount || 0}单)`,
+            subDesc: `(${creditCount}单)`,
             type: MEMO_FIGURE.credit,
           },
         ]}

@@ -4,10 +4,9 @@ import { Arrow } from '@/common/component/tabbar/Arrow';
 import { TitleText } from '@/common/component/texts/ListTexts';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import type { Operand } from '@/core/num';
 
 interface HomeUncollectedMemoStatisticsCardViewProps {
-  count?: Operand;
+  count: string;
   /** Without it the row is grey: the stall takes no memo orders. */
   rightClick?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -24,7 +23,7 @@ export const HomeUncollectedMemoStatisticsCardView = ({
     headerTitle={<TitleText>未收银码单</TitleText>}
     headerExtra={
       <View style={styles.end}>
-        <Text style={[styles.count, !rightClick && styles.inactive]}>{`${count || 0}单`}</Text>
+        <Text style={[styles.count, !rightClick && styles.inactive]}>{`${count}单`}</Text>
         <Arrow type={rightClick ? 'greenRight' : 'grayRight'} />
       </View>
     }

@@ -3,21 +3,22 @@ import { bs } from '@/common/style/bs';
 import type { SaleFigures } from '@/core/api/statisticsApi';
 import type { Maybe } from '@/core/api/types';
 import { ORDER_STATUS_ENUM } from '@/core/constants';
+import { createFigureReader } from '@/core/figure';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useAppSelector } from '@/core/store/hooks';
+import { useLoad } from '@/core/useLoad';
 import { configManager } from '@/login/config/configManager';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { type SaleCount, SaleCountStrip } from '../parts/SaleCountStrip';
 import { HomeMemoStatisticsCardView, MEMO_FIGURE } from './HomeMemoStatisticsCardView';
 import { HomeUncollectedMemoStatisticsCardView } from './HomeUncollectedMemoStatisticsCardView';
 import { RoleHome } from './RoleHome';
-import { useRoleFigures } from './useRoleFigures';
 
 interface MemoHomeProps extends HomeBodyProps {
   request: () => Promise<ApiResult<Maybe<SaleFigures>>>;
   /** What the strip tells of today's sales. */
-  createSaleCounts: (figures: SaleFigures) => readonly SaleCount[];
+  createSaleCounts: (figures: Maybe<SaleFigures> | undefined) => readonly SaleCount[];
   hasEvenColumns?: boolean;
   /** Of the page behind the strip. */
   statisticsTitle: string;
@@ -31,7 +32,8 @@ export function MemoHome({
   hasEvenColumns,
   statisticsTitle,
 }: MemoHomeProps) {
-  const { figures, load } = useRoleFigures(request);
+  const figures = useLoad(request);
+  const read = createFigureReader(figures.data);
   const enableCreateMemo = useAppSelector(() => configManager.getEnableCreateMemo());
   const enableShowNoMemoTip = useAppSelector(() => configManager.havConfig()) && !enableCreateMemo;
   const tool = () => navigatorTool.setProps({ navigation });
@@ -41,18 +43,13 @@ export function MemoHome({
       url: 'app-sale-manager-statistic?selectTime=today',
     });
   return (
-    <RoleHome
-      navigation={navigation}
-      totalCreditAmount={figures.totalCreditAmount}
-      reload={load}
-      hideCashButton={!enableCreateMemo}
-    >
+    <RoleHome navigation={navigation} figures={figures} hideCashButton={!enableCreateMemo}>
       {enableShowNoMemoTip && <Text style={styles.notice}>商行未开通码单功能</Text>}
       <HomeMemoStatisticsCardView
-        saleAmount={figures.saleAmount}
-        saleCount={figures.saleCount}
-        creditAmount={figures.creditAmount}
-        creditCount={figures.creditCount}
+        saleAmount={read(({ saleAmount }) => saleAmount)}
+        saleCount={read(({ saleCount }) => saleCount)}
+        creditAmount={read(({ creditAmount }) => creditAmount)}
+        creditCount={read(({ creditCount }) => creditCount)}
         onclickItem={
           enableCreateMemo
             ? ({ type }) =>
@@ -63,9 +60,13 @@ export function MemoHome({
             : undefined
         }
       />
-      <SaleCountStrip items={createSaleCounts(figures)} isEven={hasEvenColumns} onPress={openStatistics} />
+      <SaleCountStrip
+        items={createSaleCounts(figures.data)}
+        isEven={hasEvenColumns}
+        onPress={openStatistics}
+      />
       <HomeUncollectedMemoStatisticsCardView
-        count={figures.memoCount}
+        count={read(({ memoCount }) => memoCount)}
         rightClick={enableCreateMemo ? () => tool().push('OrderManage', { tabIndex: 0 }) : undefined}
         style={styles.waiting}
       />

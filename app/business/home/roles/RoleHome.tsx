@@ -1,19 +1,21 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { bs } from '@/common/style/bs';
+import type { Maybe } from '@/core/api/types';
+import { readFigure } from '@/core/figure';
 import type { Operand } from '@/core/num';
+import type { Load } from '@/core/useLoad';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { HomeCreditTotal } from '../parts/HomeCreditTotal';
 import { HomeFrame } from '../parts/HomeFrame';
 import { HomeHeader } from '../parts/HomeHeader';
 
 interface RoleHomeProps extends HomeBodyProps {
-  totalCreditAmount?: Operand;
+  figures: Load<Maybe<{ totalCreditAmount?: Operand }>>;
   /** Counts the taps on the credit total. */
   creditEvent?: string;
   /** Lies over the lower edge of the dark band. */
   overBand?: ReactNode;
-  reload: () => Promise<unknown>;
   hideCashButton?: boolean;
   children: ReactNode;
 }
@@ -21,10 +23,9 @@ interface RoleHomeProps extends HomeBodyProps {
 /** What the home pages of employees and suppliers have in common: the stall, and what its buyers owe. */
 export const RoleHome = ({
   navigation,
-  totalCreditAmount,
+  figures,
   creditEvent,
   overBand,
-  reload,
   hideCashButton,
   children,
 }: RoleHomeProps) => (
@@ -34,11 +35,15 @@ export const RoleHome = ({
       <>
         <HomeHeader navigation={navigation} hideMessage />
         <View style={[styles.credit, !!overBand && styles.roomBelow]}>
-          <HomeCreditTotal navigation={navigation} amount={totalCreditAmount} rowEvent={creditEvent} />
+          <HomeCreditTotal
+            navigation={navigation}
+            amount={readFigure(figures.data, ({ totalCreditAmount }) => totalCreditAmount)}
+            rowEvent={creditEvent}
+          />
         </View>
       </>
     }
-    reload={reload}
+    loads={[figures]}
     hideCashButton={hideCashButton}
   >
     {overBand && <View style={styles.overBand}>{overBand}</View>}

@@ -10,6 +10,7 @@ import { Stall_Roles_Enum } from '@/login/stallRoles';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { type Counter, openCounter } from '@/testing/openCounter';
+import { StallOwnerHome } from '../owner/StallOwnerHome';
 import { CashierHome } from './CashierHome';
 import { SaleManagerHome } from './SaleManagerHome';
 import { SupplierManagerHome } from './SupplierManagerHome';
@@ -120,17 +121,56 @@ describe('with the demo backend', () => {
     expect(screen.queryByRole('button', { name: '开单' })).toBeNull();
   });
 
-  it('claims nothing after a refused load, and asks no more once somebody else is logged in', async () => {
+  it.each([
+    ['an owner', StallOwnerHome, ['index', 'index/trend'], { todaySaleAmount: '77', totalCreditAmount: 88 }],
+    ['a cashier', CashierHome, ['vrnStat'], { dutySaleVO: { paymentAmount: 77 }, totalCreditAmount: 88 }],
+    ['a sale manager', SaleManagerHome, ['index/saler'], { saleAmount: 77, totalCreditAmount: 88 }],
+    ['a supplier', SupplierManagerHome, ['index/supplier'], { saleAmount: 77, totalCreditAmount: 88 }],
+  ])('shows %s no 0 that nobody has told, and says what may be old', async (_, Home, paths, figures) => {
     setMemos(true);
-    answer('index/supplier', { saleAmount: 77, totalCreditAmount: 88 });
-    await show(<SupplierManagerHome navigation={navigation} />);
-    expect(screen.getByText('88')).toBeTruthy();
-    counter.disturb('index/supplier', () => Response.json({ code: 500, msg: '系统繁忙' }));
+    const refuse = () => {
+      // The most precise path comes first: "index" alone would stand for all.
+      for (const path of [...paths].reverse())
+        counter.disturb(path, () => Response.json({ code: 4001, msg: '统计维护中' }));
+    };
+    refuse();
+    await show(<Home navigation={navigation} />);
+    expect(screen.queryAllByText(/^\(?0/)).toEqual([]);
+    expect(screen.getAllByText('--').length).toBeGreaterThan(1);
+    screen.getByText('统计维护中');
+
+    for (const path of paths.slice(1)) counter.disturb(path, (reply) => reply());
+    answer(paths[0], figures);
+    press('重新刷新');
+    await settle();
+    for (const figure of ['77', '88']) screen.getByText(figure);
+    expect(screen.queryByText('重新刷新')).toBeNull();
+
+    for (const path of [...paths].reverse()) counter.disturb(path, () => new Response('', { status: 500 }));
     await refresh();
-    expect(screen.queryByText('77')).toBeNull();
-    expect(screen.queryByText('88')).toBeNull();
+    for (const text of ['77', '88', '刷新失败，数据可能不是最新']) screen.getByText(text);
+  });
+
+  it('asks no more once somebody else is logged in', async () => {
+    await show(<SupplierManagerHome navigation={navigation} />);
     UserInfoManager.getInstance().setUserInfo({ stallId: 105, personId: 1 });
     await refresh();
-    expect(asked()).toHaveLength(2);
+    expect(asked()).toHaveLength(1);
+  });
+
+  it('says that nobody can sell while the configuration doesn’t come, and asks for it at once', async () => {
+    configManager.init({});
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'performance', 'Date'] });
+    await show(<CashierHome navigation={navigation} />);
+    expect(screen.queryByText('商行配置未加载，暂时不能开单')).toBeNull();
+    act(() => jest.advanceTimersByTime(3000));
+    // Other answers are good: that says nothing of the configuration.
+    await refresh();
+    screen.getByText('商行配置未加载，暂时不能开单');
+    press('重新加载');
+    await settle();
+    expect(screen.queryByText('商行配置未加载，暂时不能开单')).toBeNull();
+    screen.getByRole('button', { name: '开单' });
+    jest.useRealTimers();
   });
 });

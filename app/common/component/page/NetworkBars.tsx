@@ -11,14 +11,15 @@ export interface NetworkBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-interface BarProps {
+interface NoticeBarProps {
   text: string;
   button: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-function Bar({ text, button, onPress, style }: BarProps) {
+/** One line over a page that stays as it is, with a way on. */
+export function NoticeBar({ text, button, onPress, style }: NoticeBarProps) {
   return (
     <View style={[styles.bar, style]}>
       <Text accessibilityLiveRegion="polite" numberOfLines={1} style={styles.text}>
@@ -36,7 +37,12 @@ export class NetworkErrorBar extends BaseView<NetworkBarProps> {
   override renderView() {
     const { againRefresh, style } = this.props;
     return (
-      <Bar text="网络异常，请重新刷新" button="重新刷新" onPress={() => againRefresh?.()} style={style} />
+      <NoticeBar
+        text="网络异常，请重新刷新"
+        button="重新刷新"
+        onPress={() => againRefresh?.()}
+        style={style}
+      />
     );
   }
 }
@@ -51,7 +57,7 @@ function openNetworkSettings(): void {
 export class NoInternetBar extends BaseView<NetworkBarProps> {
   override renderView() {
     return (
-      <Bar
+      <NoticeBar
         text="网络未连接，刷新失败！"
         button="去设置网络"
         onPress={openNetworkSettings}

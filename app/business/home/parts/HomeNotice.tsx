@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { Band } from '@/common/component/page/Band';
+import { NetworkErrorBar, NoInternetBar, NoticeBar } from '@/common/component/page/NetworkBars';
+import { bs } from '@/common/style/bs';
+import { safeArea } from '@/common/style/safeArea';
+import { useAppSelector } from '@/core/store/hooks';
+import type { Load } from '@/core/useLoad';
+import { homeEventKeys } from '@/login/homeEventKeys';
+import { LATE_CONFIG, useLateConfig } from '@/login/useLateConfig';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { HOME_BAND } from './homeBand';
+
+interface HomeNoticeProps {
+  /** What the page shows. */
+  loads: readonly Load<unknown>[];
+}
+
+const reload = () => deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY);
+
+function useNotice(loads: HomeNoticeProps['loads']) {
+  const { isShowNoInternetError, isShowNetWorkError } = useAppSelector((state) => state.netWorkErrorReducer);
+  const fetchConfig = useLateConfig();
+  const failed = loads.filter(({ refusal }) => refusal);
+  const missing = failed.find(({ data }) => data === undefined);
+  if (isShowNoInternetError) return <NoInternetBar />;
+  if (fetchConfig) return <NoticeBar text={LATE_CONFIG} button="重新加载" onPress={fetchConfig} />;
+  if (failed.length > 0) {
+    const text = missing ? missing.refusal?.msg || '加载失败' : '刷新失败，数据可能不是最新';
+    return <NoticeBar text={text} button="重新刷新" onPress={reload} />;
+  }
+  return isShowNetWorkError ? <NetworkErrorBar againRefresh={reload} /> : null;
+}
+
+/** Says at the top of a home page what on it is missing or may be old, and offers another try. The page moves down for it. */
+export function HomeNotice({ loads }: HomeNoticeProps) {
+  const notice = useNotice(loads);
+  if (!notice) return null;
+  return (
+    <Band colors={HOME_BAND} style={styles.notice}>
+      <View style={styles.bar}>{notice}</View>
+    </Band>
+  );
+}
+
+const BAR_HEIGHT = bs.setHeight(80);
+
+const styles = StyleSheet.create({
+  // The bar itself lies below the status bar, where the dark band of the page begins.
+  notice: { ...BAR_HEIGHT, zIndex: 1 },
+  bar: { position: 'absolute', top: safeArea.top, left: 0, right: 0 },
+});

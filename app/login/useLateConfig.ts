@@ -1,0 +1,31 @@
+import { useEffect, useReducer, useState } from 'react';
+import { startAwakeTimer } from '../core/startAwakeTimer';
+import { useAppDispatch, useAppSelector } from '../core/store/hooks';
+import { configManager } from './config/configManager';
+import { fetchConfig } from './configActions';
+
+/** A start on a slow network takes as long. */
+const PATIENCE = 3000;
+
+export const LATE_CONFIG = '商行配置未加载，暂时不能开单';
+
+/**
+ * Without the stall's configuration nobody can sell, whatever else has come. Once somebody has waited for it for a while
+ * the result asks for it at once; until then there is none.
+ */
+export function useLateConfig(): (() => void) | undefined {
+  const dispatch = useAppDispatch();
+  const isMissing = useAppSelector(() => !configManager.havConfig());
+  const [tries, countTry] = useReducer((count: number) => count + 1, 0);
+  const [lateTry, setLateTry] = useState<number>();
+  useEffect(
+    () => (isMissing ? startAwakeTimer(() => setLateTry(tries), PATIENCE) : undefined),
+    [isMissing, tries],
+  );
+  if (!isMissing || lateTry !== tries) return undefined;
+  return () => {
+    // The notice answers the tap by going. It comes back if this is in vain, too.
+    countTry();
+    void dispatch(fetchConfig(true));
+  };
+}

@@ -1,0 +1,25 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { openCounter } from '@/testing/openCounter';
+import { MiniHome } from './MiniHome';
+
+it('shows no 0 that nobody has told, and offers another try', async () => {
+  const { store, disturb, settled } = await openCounter();
+  disturb('index/trend', () => Response.json({ code: 4001, msg: '统计维护中' }));
+  disturb('index', () => Response.json({ code: 4001, msg: '统计维护中' }));
+  render(
+    <Provider store={store}>
+      <MiniHome navigation={{ dispatch: jest.fn(), isFocused: () => true } as never} />
+    </Provider>,
+  );
+  await act(settled);
+  expect(screen.queryAllByText(/^0/)).toEqual([]);
+  screen.getByText('买家赊欠(--人)');
+  screen.getByText('统计维护中');
+
+  disturb('index', () => Response.json({ code: 200, data: { totalCreditAmount: 88, todayCreditBuyers: 2 } }));
+  fireEvent.press(screen.getByText('重新刷新'));
+  await act(settled);
+  for (const text of ['88', '买家赊欠(2人)', '历史还款(0人)']) screen.getByText(text);
+  expect(screen.queryByText('重新刷新')).toBeNull();
+});
