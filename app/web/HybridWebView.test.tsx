@@ -188,6 +188,35 @@ it('a page that fails to load says so and can be tried again', async () => {
   expect(onLoadEnd.mock.calls).toEqual([[false], [true]]);
 });
 
+it('a page that is late says so, goes on loading, and leaves the way back to its screen', async () => {
+  jest.useFakeTimers();
+  const onOwnPage = jest.fn();
+  await open(undefined, { onOwnPage });
+  act(() => jest.advanceTimersByTime(15_000));
+  const late = view;
+  screen.getByText('页面还没有打开，请稍候');
+  expect([screen.queryByRole('progressbar'), onOwnPage.mock.calls]).toEqual([null, [[false]]]);
+  act(() => late.onLoadEnd?.(true));
+  expect(screen.queryByText('页面还没有打开，请稍候')).toBeNull();
+  jest.useRealTimers();
+});
+
+it('a page that fails because the login has ended ends it in the app, too', async () => {
+  appBaseConfigInfo.envName = 'local';
+  const logOutNotice = jest.fn();
+  const subscription = deviceEvents.addListener('logOutNotice', logOutNotice);
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async () => Response.json({ code: 401, msg: '登录已失效' }, { status: 401 }));
+  await open();
+  await act(async () => {
+    view.onLoadEnd?.(false);
+    for (let turns = 0; turns < 10; turns++) await new Promise(setImmediate);
+  });
+  expect(logOutNotice.mock.calls).toEqual([['登录已失效']]);
+  subscription.remove();
+});
+
 it('what is booked while a page is on its way has it load again once it is there', async () => {
   await open();
   noteBooksChange();

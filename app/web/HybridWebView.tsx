@@ -6,15 +6,19 @@ import {
   useImperativeHandle,
   useLayoutEffect,
   useMemo,
+  useReducer,
   useRef,
   useState,
 } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { usePageLoad } from '@/core/navigation/OpenPage';
+import { NoticeBar } from '../common/component/page/NetworkBars';
 import { Notice } from '../common/component/page/Notice';
 import { usePageFocus } from '../common/component/page/usePageFocus';
+import { apiService } from '../core/api/apiService';
 import { appContext } from '../core/context/appContext';
+import { quietly } from '../core/http/tellOfFailure';
 import { useAppDispatch } from '../core/store/hooks';
 import { useLatest } from '../core/useLatest';
 import { useReconnection } from '../core/useReconnection';
@@ -90,10 +94,19 @@ export function HybridWebView({
   const keyboard = useKeyboardRoom();
   const page = useRef<PageHandle>(null);
   const refreshAtFocus = useRef<{ data: unknown }>(undefined);
+  const [tries, countTry] = useReducer((count: number) => count + 1, 0);
   const [hasFailed, setHasFailed] = useState(false);
+  const [isLate, setIsLate] = useState(false);
   const [loaded, setLoaded] = useState<string>();
   // Made once for each load. A login or a configuration that changes meanwhile would load the page anew.
-  const address = useMemo(() => (hasFailed ? undefined : getPageAddress(uri)), [uri, hasFailed]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another try begins with what holds by then
+  const address = useMemo(() => (hasFailed ? undefined : getPageAddress(uri)), [uri, hasFailed, tries]);
+  const retry = () => {
+    countTry();
+    setHasFailed(false);
+    setIsLate(false);
+    setLoaded(undefined);
+  };
 
   /** Foreign pages mustn't learn any data, and the view may show one by now. */
   const answer = useCallback(
@@ -145,6 +158,9 @@ export function HybridWebView({
     setLoaded(address);
     if (!hideLoading) loading.hide();
     setHasFailed(!hasLoaded);
+    setIsLate(false);
+    // No page tells why it was refused. If it was for the login, the client hears it with any answer, and ends it.
+    if (!hasLoaded) void quietly(apiService.fetchBaseData);
     onLoadEnd?.(hasLoaded);
     if (hasLoaded && followsBooks && onPage.isBehind()) reload();
   };
@@ -190,8 +206,10 @@ export function HybridWebView({
 
   return (
     <View {...keyboard}>
+      {isLate && <NoticeBar text="页面还没有打开，请稍候" button="重新加载" onPress={retry} />}
       {address ? (
         <WebView
+          key={tries}
           ref={keepPage}
           uri={address}
           style={[styles.page, style]}
@@ -202,9 +220,19 @@ export function HybridWebView({
           onMessage={receive}
         />
       ) : (
-        <Notice text="页面加载失败" button="重新加载" onPress={() => setHasFailed(false)} />
+        <Notice text="页面加载失败" button="重新加载" onPress={retry} />
       )}
-      {address && address !== loaded && !hideLoading && <PageLoadSign key={address} />}
+      {address && address !== loaded && (
+        <PageLoadSign
+          key={`${tries} ${address}`}
+          isHidden={hideLoading}
+          onLate={() => {
+            setIsLate(true);
+            // The page can't lead back yet.
+            onOwnPage?.(false);
+          }}
+        />
+      )}
     </View>
   );
 }

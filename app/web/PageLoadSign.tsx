@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadingAnimation } from '../common/component/loading.screen/Loading';
 import { DimPressArea } from '../common/component/press/DimPressArea';
@@ -6,13 +6,22 @@ import { startAwakeTimer } from '../core/startAwakeTimer';
 
 const LONGEST_WAIT = 15_000;
 
+interface PageLoadSignProps {
+  isHidden: boolean;
+  onLate: () => void;
+}
+
 /**
  * Lies over a page that loads, and not over what has been opened above it meanwhile, such as the card that tells how a
- * sale ended. A tap ends it.
+ * sale ended. A tap ends it. Once the page is late there is a notice in its place.
  */
-export function PageLoadSign() {
-  const [isShown, setShown] = useState(true);
-  useEffect(() => startAwakeTimer(() => setShown(false), LONGEST_WAIT), []);
+export function PageLoadSign({ isHidden, onLate }: PageLoadSignProps) {
+  const [isShown, setShown] = useState(!isHidden);
+  const tellLate = useEffectEvent(() => {
+    setShown(false);
+    onLate();
+  });
+  useEffect(() => startAwakeTimer(() => tellLate(), LONGEST_WAIT), []);
   if (!isShown) return null;
   return (
     <DimPressArea activeOpacity={1} style={styles.mask} onPress={() => setShown(false)}>

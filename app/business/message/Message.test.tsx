@@ -166,6 +166,12 @@ describe('the bell', () => {
     expect(screen.getByText(shown)).toBeTruthy();
   });
 
+  it('claims no empty list while the count is unknown', async () => {
+    counter.disturb('index/unReadCount', () => Response.json({ code: 4001, msg: '' }));
+    await open(MessageButton);
+    screen.getByText('--');
+  });
+
   it('counts anew when the home reloads, and for pushes of repayments and shop orders', async () => {
     notes.setText(badgeKey, NOTICE);
     answerCount(0);

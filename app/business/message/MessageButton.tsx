@@ -5,6 +5,7 @@ import { kitImages } from '@/common/resources/kitImages';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { whenIdle } from '@/core/fetchWhenIdle';
+import { UNKNOWN } from '@/core/figure';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
@@ -18,6 +19,12 @@ import { fetchSystemNotice } from './systemNotice';
 const CLICK_INTERVAL = 1000;
 const maxCount = 99;
 
+/** Nothing where nobody has to look. */
+const describeCount = (count = 0): string => {
+  if (count <= 0) return '';
+  return count < maxCount ? String(count) : `${maxCount}+`;
+};
+
 /** The unread messages, and the latest notice if it is unread here. */
 async function countUnread(): Promise<ApiResult<number>> {
   const [messages, notice] = await Promise.all([requestUnReadMessageCount(), fetchSystemNotice()]);
@@ -28,7 +35,9 @@ async function countUnread(): Promise<ApiResult<number>> {
 
 /** The bell of the home page. */
 export function MessageButton({ navigation }: CallerProps) {
-  const { data: messageCount = 0, load: refreshUnreadMessageCount } = useLoadOnDemand(countUnread);
+  const { data: count, refusal, load: refreshUnreadMessageCount } = useLoadOnDemand(countUnread);
+  const isUnknown = count === undefined && refusal !== undefined;
+  const badge = isUnknown ? UNKNOWN : describeCount(count);
   // The page around it has more urgent things to ask for.
   useEffect(() => whenIdle(() => void refreshUnreadMessageCount()), [refreshUnreadMessageCount]);
 
@@ -49,13 +58,13 @@ export function MessageButton({ navigation }: CallerProps) {
       accessibilityLabel="消息中心"
       clickInterval={CLICK_INTERVAL}
       hitSlop={12}
-      style={messageCount > 0 ? styles.withBadge : styles.plain}
+      style={badge ? styles.withBadge : styles.plain}
       onPress={goMessagePage}
     >
       <Image source={kitImages.icon_message} style={styles.bell} />
-      {messageCount > 0 && (
-        <View style={styles.badge}>
-          <Text style={styles.count}>{messageCount < maxCount ? messageCount : `${maxCount}+`}</Text>
+      {badge !== '' && (
+        <View style={[styles.badge, isUnknown && styles.unknown]}>
+          <Text style={styles.count}>{badge}</Text>
         </View>
       )}
     </DimPressArea>
@@ -78,5 +87,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     backgroundColor: color.text_red_warning,
   },
+  unknown: { backgroundColor: color.text_gray },
   count: { ...bs.setFont(22), color: color.text_white, fontWeight: '700' },
 });

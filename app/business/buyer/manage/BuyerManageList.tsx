@@ -38,7 +38,7 @@ export function BuyerManageList({
   const [text, search] = useSearchText();
   const [categoryId, setCategoryId] = useState<number | null>(null);
   const [showSortView, setShowSortView] = useState(false);
-  const { showDisabled, change } = useShowDisabled(manageTypes.BUYER.config);
+  const { showDisabled = false, change } = useShowDisabled(manageTypes.BUYER.config);
   const [wasImportOffered, setWasImportOffered] = useState(wasImportStarted);
 
   useDeviceEvent(BUYER_CATE_DELETE, ({ id }) =>

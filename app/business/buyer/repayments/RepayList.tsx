@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { PageContainer } from '@/common/component/page/PageContainer';
+import { showFigure } from '@/core/figure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -46,7 +47,9 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
     navigatorTool.close(props);
   };
 
-  const { totalRepayAmount, repayCustomerCount, repayCount } = list;
+  const [amount, buyers, orders] = [list.totalRepayAmount, list.repayCustomerCount, list.repayCount].map(
+    (figure) => showFigure(figure, String),
+  );
   return (
     <PageContainer
       title="营业还款列表"
@@ -58,7 +61,7 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
         {...{ isToday, isLoading, refusal }}
         navigation={props.navigation}
         placeholder="请输入买家姓名或票号"
-        tip={`总还款额：${totalRepayAmount}元  还款人数：${repayCustomerCount}人  还款订单数：${repayCount}单`}
+        tip={`总还款额：${amount}元  还款人数：${buyers}人  还款订单数：${orders}单`}
         startDate={list.startDate}
         endDate={list.endDate}
         pageList={list.pageList}

@@ -8,7 +8,12 @@ import { GET_REPAT_LIST, type RepayListState } from './state';
 
 export type RepayQuery = Partial<Pick<RepayListState, 'condition' | 'startDate' | 'endDate' | 'pageSize'>>;
 
-const nothingLoaded = { totalRepayAmount: 0, repayCustomerCount: 0, repayCount: 0, pageList: [] };
+const nothingLoaded = {
+  totalRepayAmount: undefined,
+  repayCustomerCount: undefined,
+  repayCount: undefined,
+  pageList: [],
+};
 
 /** Only the answer to the latest request counts, and one page is loaded at a time. */
 let latestRequest = 0;

@@ -12,9 +12,10 @@ export interface RepayListState {
   /** The page last loaded. */
   pageNo: number;
   pageSize: number;
-  totalRepayAmount: number;
-  repayCustomerCount: number;
-  repayCount: number;
+  // Undefined until they have come.
+  totalRepayAmount?: number;
+  repayCustomerCount?: number;
+  repayCount?: number;
   pageList: RepaidOrder[];
 }
 
@@ -26,9 +27,6 @@ const initialRepayListState: RepayListState = {
   endDate: 0,
   pageNo: 1,
   pageSize: 10,
-  totalRepayAmount: 0,
-  repayCustomerCount: 0,
-  repayCount: 0,
   pageList: [],
 };
 

@@ -122,31 +122,29 @@ describe('with the demo backend', () => {
   });
 
   it.each([
-    ['an owner', StallOwnerHome, ['index', 'index/trend'], { todaySaleAmount: '77', totalCreditAmount: 88 }],
-    ['a cashier', CashierHome, ['vrnStat'], { dutySaleVO: { paymentAmount: 77 }, totalCreditAmount: 88 }],
-    ['a sale manager', SaleManagerHome, ['index/saler'], { saleAmount: 77, totalCreditAmount: 88 }],
-    ['a supplier', SupplierManagerHome, ['index/supplier'], { saleAmount: 77, totalCreditAmount: 88 }],
-  ])('shows %s no 0 that nobody has told, and says what may be old', async (_, Home, paths, figures) => {
+    ['an owner', StallOwnerHome, '/index', { todaySaleAmount: '77' }],
+    ['a cashier', CashierHome, '/workStat', { dutySaleVO: { paymentAmount: 77 } }],
+    ['a sale manager', SaleManagerHome, '/index/saler', { saleAmount: 77 }],
+    ['a supplier', SupplierManagerHome, '/index/supplier', { saleAmount: 77 }],
+  ])('shows %s no 0 that nobody has told, and says what may be old', async (_, Home, path, figures) => {
+    const network = jest.mocked(fetch);
     setMemos(true);
-    const refuse = () => {
-      // The most precise path comes first: "index" alone would stand for all.
-      for (const path of [...paths].reverse())
-        counter.disturb(path, () => Response.json({ code: 4001, msg: '统计维护中' }));
-    };
-    refuse();
+    network.mockImplementation(async () => Response.json({ code: 4001, msg: '统计维护中' }));
     await show(<Home navigation={navigation} />);
     expect(screen.queryAllByText(/^\(?0/)).toEqual([]);
     expect(screen.getAllByText('--').length).toBeGreaterThan(1);
     screen.getByText('统计维护中');
 
-    for (const path of paths.slice(1)) counter.disturb(path, (reply) => reply());
-    answer(paths[0], figures);
+    network.mockImplementation(async (url) => {
+      const data = String(url).endsWith(path) ? { ...figures, totalCreditAmount: 88 } : null;
+      return Response.json({ code: 200, data });
+    });
     press('重新刷新');
     await settle();
     for (const figure of ['77', '88']) screen.getByText(figure);
     expect(screen.queryByText('重新刷新')).toBeNull();
 
-    for (const path of [...paths].reverse()) counter.disturb(path, () => new Response('', { status: 500 }));
+    network.mockImplementation(async () => new Response('', { status: 500 }));
     await refresh();
     for (const text of ['77', '88', '刷新失败，数据可能不是最新']) screen.getByText(text);
   });

@@ -56,3 +56,12 @@ test('two quick taps make one change, and the list follows when the backend has 
   fireEvent.press(screen.getByText('显示停用货品'));
   expect(screen.queryByRole('switch')).toBeNull();
 });
+
+test('an unknown setting is no setting, and a tap asks for it again', async () => {
+  const view = jest.spyOn(apiService, 'viewStallConfig').mockResolvedValue({ code: 500, msg: '' });
+  render(<ShowDisabledTitle type="SUPPLIER" />);
+  await act(async () => undefined);
+  view.mockResolvedValue({ code: 200, data: 'true' });
+  await act(async () => fireEvent.press(screen.getByText('--')));
+  screen.getByText('显示全部');
+});

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { UNKNOWN } from '@/core/figure';
 import { useLayer } from '../layers/useLayer';
 import { DimPressArea } from '../press/DimPressArea';
 import { Arrow } from '../tabbar/Arrow';
@@ -16,16 +17,21 @@ export interface ShowDisabledTitleProps {
   extraContent?: ReactNode;
 }
 
+const describe = (showDisabled?: boolean): string => {
+  if (showDisabled === undefined) return UNKNOWN;
+  return showDisabled ? '显示全部' : '仅显示启用';
+};
+
 /** The title of a management list, with the switch that shows disabled records. */
 export function ShowDisabledTitle({ type, extraContent }: ShowDisabledTitleProps) {
   const { config, title, switchTitle, switchNote } = manageTypes[type];
-  const { showDisabled, change } = useShowDisabled(config);
+  const { showDisabled, change, retry } = useShowDisabled(config);
   const [panelVisible, setPanelVisible] = useState(false);
 
   const closePanel = () => setPanelVisible(false);
   useLayer(
     'menu',
-    panelVisible && (
+    panelVisible && showDisabled !== undefined && (
       <ShowDisabledPanel
         title={switchTitle}
         note={switchNote}
@@ -46,9 +52,9 @@ export function ShowDisabledTitle({ type, extraContent }: ShowDisabledTitleProps
         accessibilityRole="button"
         hitSlop={8}
         style={styles.line}
-        onPress={() => setPanelVisible(true)}
+        onPress={() => (retry ? void retry() : setPanelVisible(showDisabled !== undefined))}
       >
-        <Text style={styles.state}>{showDisabled ? '显示全部' : '仅显示启用'}</Text>
+        <Text style={styles.state}>{describe(showDisabled)}</Text>
         <Arrow type="grayDown" style={styles.arrow} />
       </DimPressArea>
     </View>

@@ -1,26 +1,19 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { apiService } from '@/core/api/apiService';
 import { OpenPageContext } from '@/core/navigation/OpenPage';
+import { useLoadOnce } from '@/core/useLoad';
 
-/** Whether the stall's lists show disabled records, and the way to change it for the whole stall. */
+/**
+ * Whether the stall's lists show disabled records, and the way to change it for the whole stall. Nobody knows it until the
+ * backend has answered or somebody has chosen; `retry` is there when no answer has come.
+ */
 export function useShowDisabled(config: string) {
-  // Unknown until the backend has answered or the user has chosen.
-  const [stored, setStored] = useState<boolean>();
+  const { data: stored, refusal, load } = useLoadOnce(() => apiService.viewStallConfig({ config }), [config]);
+  const [chosen, setChosen] = useState<boolean>();
   const isWriting = useRef(false);
   const { catchUp } = useContext(OpenPageContext);
 
-  useEffect(() => {
-    let isGone = false;
-    apiService.viewStallConfig({ config }).then((result) => {
-      if (isGone || result.code !== 200) return;
-      setStored((chosen) => chosen ?? result.data !== 'false');
-    });
-    return () => {
-      isGone = true;
-    };
-  }, [config]);
-
-  const showDisabled = stored ?? false;
+  const showDisabled = chosen ?? (stored === undefined ? undefined : stored !== 'false');
   /** Resolves with whether the backend has taken the change. */
   const change = async (show: boolean): Promise<boolean> => {
     // A second tap would ask for the same change again.
@@ -30,10 +23,10 @@ export function useShowDisabled(config: string) {
     const result = await apiService.updateStallConfig({ config, checked: !show });
     isWriting.current = false;
     if (result.code !== 200) return false;
-    setStored(show);
+    setChosen(show);
     // The list below shows something else now.
     catchUp();
     return true;
   };
-  return { showDisabled, change };
+  return { showDisabled, change, retry: showDisabled === undefined && refusal ? load : undefined };
 }
