@@ -5,7 +5,10 @@ import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { cleanCart } from '@/business/cashier/checkout/cleanCart';
 import { requestClassesHandAccounts } from '@/business/statistics/employeeShift/handOver';
 import { addBatchFinance, requestAddAgentPay, requestStockSaleout } from '@/business/stock/requests';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { WebView } from '@/platform/webView';
+import { fakeTime } from '@/testing/fakeTime';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { createPageParams, debtorOf, paidOrderOf } from '@/testing/pageParams';
@@ -34,6 +37,10 @@ jest.mocked(WebView).mockImplementation(function Page({ uri, ref, onLoadEnd }) {
   useImperativeHandle(ref, () => ({ call: (name) => void (name === 'refresh' && load()), post: jest.fn() }));
   return <Text>{text}</Text>;
 });
+
+/** Dialogs and fields that come by themselves are there after that. */
+const SETTLED = 1000;
+const time = fakeTime();
 
 const money = { discountAmount: 0, payMethodAmountList: [{ payMethod: 1, amount: 1 }], basketVoList: [] };
 
@@ -84,10 +91,18 @@ const names = (Object.keys(routes) as RouteName[]).filter((name) => name !== 'Pr
 
 test.each(names)('%s', async (name) => {
   const counter = await openCounter({ orders: 60 });
+  resetPermissionList(Object.values(CodeMappingCodePermission));
   for (const params of createPageParams(counter)[name] ?? [{}]) {
-    const open = () => openScreen(counter, name as 'Message', params as Record<string, unknown>);
+    const open = async () => {
+      const { comeBack } = await openScreen(counter, name as 'Message', params as Record<string, unknown>);
+      await time.pass(counter, SETTLED);
+      return async () => {
+        await comeBack();
+        await time.pass(counter, SETTLED);
+      };
+    };
     const sent = counter.requests.length;
-    let { comeBack } = await open();
+    let comeBack = await open();
     // Whoever asks for nothing can show nothing old.
     if (counter.requests.length === sent) return;
     for (const [deed, book] of Object.entries(deeds)) {
@@ -97,7 +112,7 @@ test.each(names)('%s', async (name) => {
       await comeBack();
       const after = readPage();
       screen.unmount();
-      ({ comeBack } = await open());
+      comeBack = await open();
       await comeBack();
       expect([deed, after]).toEqual([deed, readPage()]);
       if (after !== before) seen.add(deed);
