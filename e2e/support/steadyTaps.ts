@@ -6,15 +6,17 @@ import { installStillness, standStill } from './stillness';
 const SECOND_TAP = 350;
 const STRAY = 24;
 
-let last = { x: 0, y: 0, at: 0 };
+/** Where and when each page was tapped last. Tests run beside each other. */
+const lastTaps = new WeakMap<Page, { x: number; y: number; at: number }>();
 
 async function waitForNextTap(target: Locator): Promise<void> {
   const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   const next = { x: x + width / 2, y: y + height / 2 };
-  const isNear = Math.hypot(next.x - last.x, next.y - last.y) < STRAY;
-  const passed = Date.now() - last.at;
+  const last = lastTaps.get(target.page());
+  const isNear = last && Math.hypot(next.x - last.x, next.y - last.y) < STRAY;
+  const passed = Date.now() - (last?.at ?? 0);
   if (isNear && passed < SECOND_TAP) await setTimeout(SECOND_TAP - passed);
-  last = { ...next, at: Date.now() };
+  lastTaps.set(target.page(), { ...next, at: Date.now() });
 }
 
 /**
@@ -34,7 +36,8 @@ export async function steadyTaps(context: BrowserContext, page: Page): Promise<v
       await standStill(this);
       await waitForNextTap(this);
       const outcome = await press.call(this, options);
-      last.at = Date.now();
+      const last = lastTaps.get(this.page());
+      if (last) last.at = Date.now();
       return outcome;
     };
   }

@@ -5,6 +5,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { configManager } from '@/login/config/configManager';
 import { refreshLoginData } from '@/login/loginData';
 import { spyOnRequests } from '@/testing/spyOnRequests';
+import { appContext } from '../context/appContext';
 import { createAppStore } from '../store/createAppStore';
 import { fetchScreen } from './fetchScreen';
 import type { PageProps } from './pageProps';
@@ -70,6 +71,8 @@ const pages: [RouteName, params: object][] = [
   ['GoodsSelect', { tag: 'SaleGoodAdd', stallSaleMethod: 2, supplier: buyer }],
 ];
 
+// Without an environment all requests have the same address: none.
+appContext.appBaseConfigInfo.envName = 'local';
 const send = spyOnRequests();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 beforeEach(() => toast.mockClear());
