@@ -97,6 +97,29 @@ it('gives a slip back to whoever was thrown out by an expired login, and to nobo
   expect(await openAs('13800000001')).toEqual([1, '50']);
 });
 
+it('changes what was typed on a booked slip, and nothing else', async () => {
+  const { personId, name } = counter.books.buyers[0];
+  // The form shows no seconds.
+  const createTime = new Date(2024, 4, 6, 8, 30, 42).getTime();
+  const slip = { buyerUid: personId, creditAmount: '100', creditTime: createTime };
+  const { orderNo } = (await counter.ask('POST saas order/bt/add', slip)).data;
+  const data = { orderNo, createTime, creditAmount: '100', creditTime: '2024年05月06日08:30', remark: '' };
+  counter.store.dispatch({
+    type: MINI_ORDER_ACTION_TYPES.CHANGE_WHITE_ORDER_UPDATE,
+    data: { ...data, buyerInfo: { personId, name }, imgs: [] },
+  });
+  await openScreen(counter, 'MiniChangeWhiteOrder', { isChange: true });
+  await counter.ask('POST saas order/bt/modify', { ...slip, orderNo, creditAmount: '1000' });
+  const typed = { type: MINI_ORDER_ACTION_TYPES.CHANGE_WHITE_ORDER_UPDATE, data: { remark: '三月的白菜' } };
+  act(() => void counter.store.dispatch(typed));
+  await submit();
+  expect(counter.books.slips.get(orderNo)).toMatchObject({
+    orderSaleAmount: 1000,
+    remark: '三月的白菜',
+    createTime,
+  });
+});
+
 it('tells what the buyer of a slip owes by now, whenever it was begun', async () => {
   await choose(0);
   await openScreen(counter, 'MiniChangeWhiteOrder');

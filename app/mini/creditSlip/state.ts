@@ -17,6 +17,8 @@ export interface WhiteOrderData {
   formId?: number;
   // Only on a slip that is changed.
   orderNo?: string;
+  /** When the debt arose, with its seconds. */
+  createTime?: number;
   /** 2: something was repaid, so the buyer stays. */
   btModifyFlag?: number;
 }

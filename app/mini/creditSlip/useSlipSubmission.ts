@@ -3,12 +3,11 @@ import { Keyboard } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { bookSlip, changeSlip } from '@/business/buyer/creditSlip/bookSlip';
+import { createSlipChanges, type NamedSlip, readSlipTime } from '@/business/buyer/creditSlip/slipChanges';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
-import type { CreditSlip } from '@/core/api/orderApi';
 import type { Id } from '@/core/api/types';
 import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import { nameForm } from '@/core/once/openTries';
-import { readTimeHour } from '@/core/readTime';
 import { useAppDispatch } from '@/core/store/hooks';
 import { ToastType } from '@/core/ToastType';
 import { findAmountFault } from './findAmountFault';
@@ -26,50 +25,58 @@ export interface SlipPage extends PlacedPage {
 
 type Submission = SlipPage & Omit<WhiteOrder, 'slip'> & { goSelectBuyer: () => void };
 
+/** The slip as the books have it. */
+const readSlip = (slip: Partial<WhiteOrderData>, imgs: string[]): NamedSlip => ({
+  buyerUid: slip.buyerInfo?.personId ?? 0,
+  buyerName: slip.buyerInfo?.name ?? '',
+  creditAmount: slip.creditAmount ?? '',
+  remark: slip.remark ?? '',
+  imgs,
+  creditTime: readSlipTime(slip.creditTime, slip.createTime),
+});
+
 /** Books the slip. `booked` is what the page shows from then on: the store is ready for the next one. */
 export function useSlipSubmission(submission: Submission) {
   const dispatch = useAppDispatch();
   const { send, goSelectBuyer, read, update, clean, photos } = submission;
   const [formId] = useState(() => nameForm('credit slip', read().formId));
+  const [saveChanges] = useState(() => {
+    const { orderNo } = read();
+    return orderNo ? createSlipChanges(orderNo, readSlip(read(), photos.paths)) : undefined;
+  });
   const [booked, setBooked] = useState<Partial<WhiteOrderData>>();
 
-  const finish = (slip: Partial<WhiteOrderData>, body: CreditSlip, orderNo?: Id) => {
-    setBooked(slip);
+  const finish = (shown: Partial<WhiteOrderData>, slip: NamedSlip, orderNo?: Id) => {
+    const { buyerUid, buyerName, creditAmount, creditTime } = slip;
+    setBooked(shown);
     clean();
     navigatorTool.close(submission);
     showToastOrPicShare(ToastType.importHistortCredit, {
       // It may have been typed as 5. or 05.
-      amount: Number(body.creditAmount),
-      buyerName: slip.buyerInfo?.name,
-      buyerUid: slip.buyerInfo?.personId,
+      amount: Number(creditAmount),
+      buyerName,
+      buyerUid: Number(buyerUid),
       orderNo,
-      orderCreateTime: body.creditTime || Date.now(),
+      orderCreateTime: creditTime || Date.now(),
       dispatch,
     });
   };
 
-  const book = (slip: Partial<WhiteOrderData>, buyerUid: number) => {
-    const { orderNo, buyerInfo, creditAmount = '', creditTime, remark = '' } = slip;
-    const body = {
-      buyerUid,
-      creditAmount,
-      remark,
-      imgs: photos.paths,
-      creditTime: readTimeHour(creditTime ?? '')?.getTime() ?? 0,
-    };
-    if (orderNo) return changeSlip({ ...body, orderNo }, (changed) => finish(slip, body, changed ?? orderNo));
+  const book = (shown: Partial<WhiteOrderData>, slip: NamedSlip): Promise<unknown> => {
+    const { buyerName, ...body } = slip;
+    const { orderNo } = shown;
+    if (orderNo) {
+      return changeSlip({ ...body, orderNo }, (changed) => finish(shown, slip, changed ?? orderNo));
+    }
     update({ formId });
-    return bookSlip(formId, buyerInfo?.name ?? '', body, (made) =>
-      finish(slip, body, made?.orderNo ?? undefined),
-    );
+    return bookSlip(formId, buyerName, body, (made) => finish(shown, slip, made?.orderNo ?? undefined));
   };
 
   const submit = () => {
     Keyboard.dismiss();
     if (booked) return;
     const slip = read();
-    const personId = slip.buyerInfo?.personId;
-    if (!personId) {
+    if (!slip.buyerInfo?.personId) {
       Modal.showConfirmModal({
         message: '请选择买家',
         confirmTitle: '选择买家',
@@ -79,8 +86,15 @@ export function useSlipSubmission(submission: Submission) {
     }
     const fault =
       findAmountFault(slip.creditAmount) ?? (photos.isUploading ? '图片上传中，请等待' : undefined);
-    if (fault === undefined) void send(() => book(slip, personId), LONGEST_WAIT);
-    else if (fault) Toast.show(fault);
+    if (fault !== undefined) {
+      if (fault) Toast.show(fault);
+      return;
+    }
+    const entered = readSlip(slip, photos.paths);
+    const sendSlip = (request: () => Promise<unknown>) => send(request, LONGEST_WAIT);
+    const save = (wanted: NamedSlip) => book(slip, wanted);
+    if (saveChanges) void saveChanges({ entered, send: sendSlip, save });
+    else void sendSlip(() => save(entered));
   };
 
   return { booked, submit };

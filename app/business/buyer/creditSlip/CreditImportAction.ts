@@ -1,11 +1,12 @@
+import dayjs from 'dayjs';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { addTile, isPicture, type PictureItem } from '@/common/component/form/pictures/PictureItem';
 import { PictureUploads } from '@/common/component/form/pictures/PictureUploads';
 import { uploadPicture } from '@/common/component/form/pictures/uploadPicture';
 import type { BookedSlip } from '@/core/api/orderApi';
-import type { Id } from '@/core/api/types';
+import type { Maybe } from '@/core/api/types';
+import { TimeHourFormat } from '@/core/constants';
 import { FOLDER_TYPE } from '@/core/enums';
-import { readTimeHour } from '@/core/readTime';
 import { sound } from '@/core/sound';
 import type { AppThunk } from '@/core/store/types';
 import { homeEventKeys } from '@/login/homeEventKeys';
@@ -13,6 +14,7 @@ import { deviceEvents } from '@/platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
 import { bookSlip, changeSlip } from './bookSlip';
 import { saveCreditInputTime } from './creditInputTime';
+import type { NamedSlip } from './slipChanges';
 
 // The photos of the credit slip that is being entered, and its end. `slipBuyer` has the beginning.
 
@@ -35,49 +37,35 @@ export const deleteBTImage =
   (dispatch) =>
     dispatch(photos).deleteFile(timestamp);
 
+/** Where the photos of the slip lie. Nothing while one is on its way, and the cashier is told. */
+export const takePhotos = (): AppThunk<string[] | undefined> => (dispatch) => {
+  const { isUploading, paths } = dispatch(photos);
+  if (isUploading) Toast.show('图片上传中，请等待');
+  return isUploading ? undefined : paths;
+};
+
 export interface SlipSubmission {
   /** The slip to change; a new one when there is none. */
   orderNo?: string;
-  buyerUid: Id;
-  buyerName: string;
-  /** As typed. */
-  creditAmount: string;
-  /** As `TimeHourFormat` writes it; empty for the current time. */
-  creditTime: string;
-  remark: string;
+  slip: NamedSlip;
   formId: number;
 }
 
-/**
- * Books the slip with its photos, or changes the one that was opened. Gives its number, which may be another one after a
- * change; nothing when it wasn't booked, and the cashier has been told why.
- */
-export const oderBTAdd =
-  (slip: SlipSubmission): AppThunk<Promise<BookedSlip | undefined>> =>
-  async (dispatch) => {
-    const { orderNo, buyerUid, buyerName, creditAmount, creditTime, remark, formId } = slip;
-    const { isUploading, paths: imgs } = dispatch(photos);
-    if (isUploading) {
-      Toast.show('图片上传中，请等待');
-      return undefined;
-    }
-    const body = {
-      buyerUid,
-      creditAmount,
-      remark,
-      imgs,
-      creditTime: readTimeHour(creditTime)?.getTime() ?? 0,
-    };
-    let result: BookedSlip | undefined;
-    const tell = (booked: BookedSlip) => {
-      // Nobody has to be led to a slip that was open a moment ago.
-      const newData = { ...(!orderNo && booked), buyerName, creditAmount };
-      deviceEvents.emit(homeEventKeys.IMPORT_HISTOTY_CREDIT, { newData });
-      saveCreditInputTime(creditTime);
-      sound.speech(`录入赊欠成功，赊欠${creditAmount || 0}元`);
-      result = { orderNo: booked.orderNo ?? orderNo };
-    };
-    if (orderNo) await changeSlip({ ...body, orderNo }, (changedNo) => tell({ orderNo: changedNo }));
-    else await bookSlip(formId, buyerName, body, (booked) => tell({ ...booked }));
-    return result;
+/** Books the slip, or changes the one that was opened. True once it is done; else the cashier has been told why not. */
+export async function oderBTAdd({ orderNo, slip, formId }: SlipSubmission): Promise<boolean> {
+  const { buyerName, ...body } = slip;
+  const { creditAmount, creditTime } = body;
+  let isDone = false;
+  const tell = (booked?: Maybe<BookedSlip>) => {
+    deviceEvents.emit(homeEventKeys.IMPORT_HISTOTY_CREDIT, {
+      newData: { ...booked, buyerName, creditAmount },
+    });
+    saveCreditInputTime(creditTime ? dayjs(creditTime).format(TimeHourFormat) : undefined);
+    sound.speech(`录入赊欠成功，赊欠${creditAmount || 0}元`);
+    isDone = true;
   };
+  // Nobody has to be led to a slip that was open a moment ago.
+  if (orderNo) await changeSlip({ ...body, orderNo }, () => tell());
+  else await bookSlip(formId, buyerName, body, tell);
+  return isDone;
+}

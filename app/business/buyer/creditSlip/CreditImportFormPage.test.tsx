@@ -182,7 +182,8 @@ describe('a booked slip', () => {
   let orderNo: string;
 
   beforeEach(async () => {
-    const body = { buyerUid: buyer(1).personId, creditAmount: '123456.78', creditTime: time.valueOf() };
+    const { buyerId: buyerUid, creditAmount, remark } = booked();
+    const body = { buyerUid, creditAmount, remark, creditTime: time.valueOf() };
     orderNo = (await counter.ask('POST saas order/bt/add', body)).data.orderNo;
   });
 
@@ -198,6 +199,32 @@ describe('a booked slip', () => {
     expect(newSlips()[0].remark).toBe('老账：“3，4“ 5');
     expect(openPages().at(-1)).toBe('OrderDetail');
     expect(getCreditInputTime()).toBeUndefined();
+  });
+
+  it('keeps what a colleague has made of it meanwhile, to the second', async () => {
+    const createTime = time.valueOf() + 42_000;
+    await open(booked({ createTime, creditAmount: '123456.78', remark: '' }));
+    const theirs = { orderNo, buyerUid: buyer(1).personId, creditAmount: '1000', creditTime: createTime };
+    await counter.ask('POST saas order/bt/modify', theirs);
+    fireEvent.press(screen.getByText('备注'));
+    await settle();
+    fireEvent.changeText(screen.getByPlaceholderText('请输入备注'), '三月的白菜');
+    await press('确定');
+    await press('提交');
+    expect(newSlips()).toMatchObject([{ orderSaleAmount: 1000, remark: '三月的白菜', createTime }]);
+  });
+
+  it('asks before it undoes what a colleague has changed', async () => {
+    await open(booked());
+    const theirs = { orderNo, buyerUid: buyer(1).personId, creditAmount: '1000', creditTime: time.valueOf() };
+    await counter.ask('POST saas order/bt/modify', theirs);
+    typeAmount('100');
+    await press('提交');
+    expect(newSlips()).toMatchObject([{ orderSaleAmount: 1000 }]);
+    screen.getByText(/赊欠金额：1000元/);
+    await press('保存');
+    expect(newSlips()).toMatchObject([{ orderSaleAmount: 100 }]);
+    expect(openPages().at(-1)).toBe('OrderDetail');
   });
 
   it('closes without a question when nothing was changed, though the debt came late', async () => {

@@ -6,24 +6,26 @@ import { Form, type FormRecord } from '@/common/component/form/Form';
 import { ImageUploadCell } from '@/common/component/form/pictures/ImageUploadCell';
 import { isPicture, type PictureItem } from '@/common/component/form/pictures/PictureItem';
 import { trackedValues } from '@/common/component/form/trackedValues';
-import { Loading } from '@/common/component/loading.screen/Loading';
+import { createSending } from '@/common/component/loading.screen/useSending';
 import { bs } from '@/common/style/bs';
 import { check } from '@/core/check';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
 import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import { nameForm } from '@/core/once/openTries';
+import { readTime } from '@/core/readTime';
 import type { AppDispatch } from '@/core/store/types';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { vrnEnv } from '@/platform/vrnEnv';
 import { BuyerSelectCell } from './BuyerSelectCell';
-import { deleteBTImage, oderBTAdd, uploadFile } from './CreditImportAction';
+import { deleteBTImage, oderBTAdd, takePhotos, uploadFile } from './CreditImportAction';
 import { saveCreditInputTime } from './creditInputTime';
 import { DateTimeCell } from './DateTimeCell';
 import { MoneyInputCell } from './MoneyInputCell';
 import { type CreditSlipParams, type SlipValues, slipFormName } from './openSlip';
 import { RemarkCell } from './RemarkCell';
 import type { SlipBuyer } from './slipBuyer';
+import { createSlipChanges, type NamedSlip, readSlipTime } from './slipChanges';
 import type { CreditBuyerState } from './state';
 
 interface CreditSlipFormProps extends PlacedPage {
@@ -33,8 +35,6 @@ interface CreditSlipFormProps extends PlacedPage {
   dispatch: AppDispatch;
 }
 
-/** More than a submission can take. */
-const LONGEST_WAIT = 60_000;
 const PAID_BEFORE = 2;
 /** Stands beside the fields in the draft; its user has no hand in it. */
 const FORM_ID = 'formId';
@@ -44,13 +44,27 @@ const replacements: Readonly<Record<string, string>> = { '"': '“', ',': '，',
 const cleanRemark = (remark: string): string =>
   remark.replace(/[",:\\]/g, (character) => replacements[character]);
 
+const createChanges = (params: CreditSlipParams) =>
+  params.orderNo
+    ? createSlipChanges(params.orderNo, {
+        buyerUid: params.buyerId ?? 0,
+        buyerName: params.buyerName ?? '',
+        creditAmount: String(params.creditAmount ?? 0),
+        remark: params.remark ?? '',
+        imgs: [...(params.imageList ?? [])],
+        creditTime: readTime(params.createTime)?.valueOf() ?? 0,
+      })
+    : undefined;
+
 export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues> {
-  private isSending = false;
+  private readonly sending = createSending();
   private hasGone = false;
   private readonly formId = nameForm(
     'credit slip',
     FormManager.getValue<number>(slipFormName(this.props.params), FORM_ID),
   );
+
+  private readonly saveChanges = createChanges(this.props.params);
 
   private get isEdit(): boolean {
     return Boolean(this.props.params.orderNo);
@@ -81,7 +95,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
 
   /** Whoever left now would never learn what came of the slip. */
   protected override modalCheck(): boolean {
-    return !this.isSending;
+    return !this.sending.isSending();
   }
 
   /** What a buyer owes and how far a photo has come change by themselves. */
@@ -119,26 +133,34 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
 
   @executeOnceDecorator(2000)
   private async submit({ buyerId, buyerName }: SlipBuyer, values: SlipValues): Promise<void> {
-    if (this.isSending) return;
-    this.isSending = true;
-    if (!this.isEdit) FormManager.updateValue(this._pageConfig().fromName, FORM_ID, this.formId);
-    const endWaiting = Loading.waiting(LONGEST_WAIT);
-    const booked = await this.props.dispatch(
-      oderBTAdd({
-        orderNo: this.props.params.orderNo,
-        buyerUid: buyerId,
-        buyerName,
-        creditAmount: values.creditAmount,
-        creditTime: values.creditTime || '',
-        remark: cleanRemark(values.remark || ''),
-        formId: this.formId,
-      }),
-    );
-    endWaiting();
-    this.isSending = false;
-    // A logout may have closed the page.
-    if (booked && !this.hasGone) this.leave();
+    const { params, dispatch } = this.props;
+    const imgs = dispatch(takePhotos());
+    if (!imgs) return;
+    const { send } = this.sending;
+    const entered = {
+      buyerUid: buyerId,
+      buyerName,
+      creditAmount: values.creditAmount,
+      remark: values.remark || '',
+      imgs,
+      creditTime: readSlipTime(values.creditTime, params.createTime),
+    };
+    if (this.saveChanges) return this.saveChanges({ entered, send, save: this.book });
+    // The draft has to come back as it was sent, also after the app has ended.
+    FormManager.updateValue(this._pageConfig().fromName, FORM_ID, this.formId);
+    saveCreditInputTime(values.creditTime);
+    return send(() => this.book(entered));
   }
+
+  private readonly book = async (slip: NamedSlip): Promise<void> => {
+    const isDone = await oderBTAdd({
+      orderNo: this.props.params.orderNo,
+      slip: { ...slip, remark: cleanRemark(slip.remark) },
+      formId: this.formId,
+    });
+    // A logout may have closed the page.
+    if (isDone && !this.hasGone) this.leave();
+  };
 
   private leave(): void {
     if (!this.props.params.back2Parent) {

@@ -11,6 +11,8 @@ import { executeOnce } from '@/core/executeOnce';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { askToCheck } from '@/core/once/askToCheck';
+import { openTries } from '@/core/once/openTries';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { configManager } from '@/login/config/configManager';
 import { MemoAmountView } from './MemoAmountView';
@@ -35,6 +37,7 @@ declare module '@/core/navigation/RouteParams' {
 }
 
 const notLoaded: MemoDetailData = {};
+const PAID_UNHEARD = '这张码单的收银未收到回复，可能已入账，请到订单列表核对，以免重复收款';
 
 /** The page of a memo order: what was written down, and what can be made of it. */
 export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDetailForCode'>) {
@@ -50,11 +53,13 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
   const goBack = () => {
     navigatorTool.close({ navigation });
   };
-  /** Somebody else has paid for the memo order or deleted it. */
+  /** Somebody else has paid for the memo order or deleted it, or it was paid here and the answer is missing. */
   const leaveMissing = () => {
     noteBooksChange();
     // Under another page, such as a cart, it loads again when it is uncovered.
-    if (navigation.isFocused()) goBack();
+    if (!navigation.isFocused()) return;
+    goBack();
+    if (openTries().find({ kind: 'payment', id: p })) askToCheck(PAID_UNHEARD);
   };
   const requestData = () => {
     // Under another page there is nobody to see it, and a cart would read it. It loads when it is uncovered.

@@ -24,11 +24,14 @@ import { OrderDetail } from './OrderDetail';
 import type { OrderDetailParams } from './OrderDetailParams';
 
 let view: WebViewProps | undefined;
+let isNetworkSlow = false;
 jest.mock('@/platform/webView', () => ({ WebView: jest.fn() }));
 jest.mocked(WebView).mockImplementation((props) => {
   view = props;
   useImperativeHandle(props.ref, () => ({ call: jest.fn(), post: jest.fn() }), []);
-  const load = useEffectEvent(() => props.onLoadEnd?.(true));
+  const load = useEffectEvent(() => {
+    if (!isNetworkSlow) props.onLoadEnd?.(true);
+  });
   useEffect(() => load(), []);
   return <View />;
 });
@@ -254,6 +257,17 @@ it.each([
   expect(push.mock.calls.map(([route]) => route)).toEqual(pages);
   expect(store.getState().cash.creditAmount ?? 0).toBe(Number(owed ?? 0));
   expect(addressQuery().refreshId).toBe(refreshId);
+});
+
+it('shows an order until its page has come anew, after it couldn’t be made void', async () => {
+  jest.spyOn(apiService, 'abandonOrder').mockResolvedValue({ code: 4002, msg: '订单已有退货' });
+  await open();
+  await show();
+  isNetworkSlow = true;
+  await send('cancelOrder');
+  await pressConfirm();
+  isNetworkSlow = false;
+  expect(screen.UNSAFE_getAllByType(WebView)).toHaveLength(2);
 });
 
 describe('sharing', () => {

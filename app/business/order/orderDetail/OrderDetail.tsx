@@ -66,7 +66,10 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
     const act = ownMember(orderActions, name);
     if (!act || !navigation.isFocused()) return;
     if (!orderDetailData) Toast.show('请刷新重试');
-    else actOnce(act, orderDetailData, { navigation, dispatch, tag: params.tag, reload: () => reload() });
+    else {
+      const page = { navigation, dispatch, tag: params.tag, reload: () => reload(), lookAgain: renew };
+      actOnce(act, orderDetailData, page);
+    }
   };
 
   const share = async (order: OrderDetailPageData) => {

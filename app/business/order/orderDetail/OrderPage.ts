@@ -13,8 +13,10 @@ export interface OrderPage {
   dispatch: AppDispatch;
   /** Who has opened it. */
   tag?: string;
-  /** Shows the order as it is by now. */
+  /** Shows the order as it is by now, once what is on show is wrong. */
   reload: () => void;
+  /** The same when it may be wrong: it stays until the new one is there. */
+  lookAgain: () => void;
 }
 
 /** Opens the cart that the order, or what comes back of it, is in by now. */
@@ -39,5 +41,5 @@ export async function reopenOrder(
   await page.dispatch(takeBack(onReady));
   if (isOpen || !network.current() || !page.navigation.isFocused()) return;
   noteBooksChange();
-  page.reload();
+  page.lookAgain();
 }

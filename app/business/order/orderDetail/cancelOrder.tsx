@@ -38,7 +38,7 @@ export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
     confirmTitle: '作废',
     pressConfirm: () => {
       if (orderType === ORDER_TYPE.whiteOrder) foundInBooks('credit slip', buyerUid);
-      void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip, page.reload));
+      void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip, page.lookAgain));
     },
   });
 }

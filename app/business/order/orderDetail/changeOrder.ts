@@ -32,6 +32,7 @@ const fillMiniSlip =
       type: MINI_ORDER_ACTION_TYPES.CHANGE_WHITE_ORDER_UPDATE,
       data: {
         orderNo,
+        createTime,
         remark,
         btModifyFlag,
         buyerInfo: { name: slip.buyerName, personId: slip.buyerUid },
