@@ -250,7 +250,6 @@ export const cashierApi = {
     httpRequest.sassParamGet<Maybe<ReturnCost>>(
       `cashier/return/product/cost/${batchId}/${productId}`,
       unitKey ? { unitKey } : {},
-      true,
     ),
   getProductStockInfo: (batchId: Id, productId: Id) =>
     httpRequest.sassPostWithoutChange<Maybe<GoodsStock[]>>('stock/batchProductStock', {

@@ -1,6 +1,7 @@
 import type { CashGoodsUnit, ReturnCost } from '@/core/api/cashierApi';
 import { CashType } from '@/core/CashType';
 import { PACK_KIND } from '@/core/enums';
+import type { Operand } from '@/core/num';
 import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '@/core/saleType';
 import { configManager } from '@/login/config/configManager';
 import { isSameKey } from '@/login/config/roleGroup';
@@ -15,6 +16,8 @@ export interface EntryChoices {
   enableTruckWeight?: boolean;
   nonFixedProductSupportPackWeight?: boolean;
 }
+
+const isMissing = (cost: Operand): boolean => cost === undefined || cost === null;
 
 const costCell = ({ costUnitPrice, purchaseUnitType, unitKey }: ReturnCost): GoodsEditItemModel => ({
   key: 'returnGood',
@@ -87,10 +90,16 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
     return this.isReturn && isStallSaleMethodSelfSupport(getStallSaleMethod(Number(this.goods.saleType)));
   }
 
+  /** The cost hasn't come, and nobody has entered one. */
+  get lacksReturnCost(): boolean {
+    return this.hasReturnCost && !this.cost;
+  }
+
   /** Goes on from what a line of the cart holds. The line itself stays as it is. */
   restore(old: Cells, ruleId: RuleId, cost: ReturnCost): void {
     if (ruleId) this.ruleId = ruleId;
-    if (this.hasReturnCost) this.cost = costCell(cost);
+    // A line that has come back without its cost gets the one that is asked for, not 0.
+    if (this.hasReturnCost && !isMissing(cost.costUnitPrice)) this.cost = costCell(cost);
     this.cells = this.createCells();
     takeOver(
       this.cells,

@@ -1,13 +1,16 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { getGoodsPackSimpleName } from '@/business/goods/units/packUnits';
 import { GoodsInputHeader } from '@/common/component/business/goodsEntry/GoodsInputHeader';
+import { useSending } from '@/common/component/loading.screen/useSending';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { useHasLeft } from '@/common/component/page/useHasLeft';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
+import { quietly } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import type { RouteName } from '@/core/navigation/routes';
@@ -48,6 +51,7 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const panel = useRef<GoodsInputPanel>(null);
   const hasLeft = useHasLeft();
+  const { send } = useSending();
 
   // The same functions for each drawing: with them, what a key doesn't change isn't drawn for it.
   const [{ leave, close, gotoWebPage }] = useState(() => {
@@ -70,7 +74,7 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
     redraw();
     panel.current?.takeCellValue();
   });
-  const askReturnCost = useEffectEvent(async () => {
+  const askReturnCost = async () => {
     if (!entry.hasReturnCost) return;
     const result = await apiService.getReturnProductCost({
       productId: goods.batchItemId ?? '',
@@ -80,11 +84,12 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
     if (result.code !== 200) return;
     entry.receiveReturnCost(result.data ?? {});
     redraw();
-  });
-  useEffect(() => {
+  };
+  const start = useEffectEvent(() => {
     void open();
     void askReturnCost();
-  }, []);
+  });
+  useEffect(() => start(), []);
 
   const select = (cell: GoodsEditItemModel) => {
     // Whoever taps the selected cell again wants to type it anew.
@@ -100,10 +105,22 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
       Toast.show(error.msg);
       return;
     }
-    commit(entry, () => {
-      leave(picker);
-      onCommitted?.();
-    });
+    const add = () =>
+      commit(entry, () => {
+        leave(picker);
+        onCommitted?.();
+      });
+    if (entry.lacksReturnCost) void send(() => addWithCost(add));
+    else add();
+  };
+
+  /** Without their cost the goods would come back into the stock for nothing, and nobody would see it. */
+  const addWithCost = async (add: () => void) => {
+    await quietly(askReturnCost);
+    if (hasLeft.current || !page.navigation.isFocused()) return;
+    if (entry.lacksReturnCost) {
+      Modal.showConfirmModal({ message: '未能获取货品成本，仍要退货吗？', pressConfirm: add });
+    } else add();
   };
 
   const changed =

@@ -78,7 +78,10 @@ async function openPage<Params extends object>(
     cash: { ...initialCashModel, buyer: { ...buyer, buyerId } },
   }));
   resetPermissionList(isOwner ? Object.values(CodeMappingCodePermission) : []);
-  const navigation = { dispatch: pop } as unknown as PagePropsWith<Params>['navigation'];
+  const navigation = {
+    dispatch: pop,
+    isFocused: () => true,
+  } as unknown as PagePropsWith<Params>['navigation'];
   const view = render(
     <Provider store={store}>
       <Page navigation={navigation} route={{ key: 'a', name: 'a', params }} />
@@ -210,6 +213,26 @@ describe('returned goods', () => {
     expect(screen.queryByTestId('cell-basketCount')).toBeNull();
     press('确定');
     expect(sent[0].cells).toMatchObject({ saleNumber: '12', returnGood: 33.6 });
+  });
+
+  it('never go out without their cost unseen', async () => {
+    const ask = jest.spyOn(apiService, 'getReturnProductCost');
+    const refusal = { code: 503, msg: '系统维护中' } as const;
+    ask.mockResolvedValueOnce(refusal).mockResolvedValueOnce({ code: 200, data: cost });
+    const first = await add({ goods: apples }, { shop, isOwner: false });
+    press('1', '确定');
+    await act(async () => {});
+    expect(sent.map(({ cells }) => cells.returnGood)).toEqual([33.6]);
+    first.unmount();
+
+    ask.mockResolvedValue(refusal);
+    await add({ goods: apples }, { shop, isOwner: false });
+    press('1', '确定');
+    await act(async () => {});
+    expect(sent).toHaveLength(1);
+    expect(screen.getByText('未能获取货品成本，仍要退货吗？')).toBeTruthy();
+    fireEvent.press(screen.getAllByText('确定').slice(-1)[0]);
+    expect(sent.map(({ cells }) => cells.returnGood)).toEqual([33.6, undefined]);
   });
 
   it('have no cost when they are a supplier’s, and hide it from those who may not know', async () => {
