@@ -180,6 +180,39 @@ export function createAddGoodsInputItemList(
   });
 }
 
+const carriedKeys = [...Object.keys(feeCells), 'weighing_fee', 'isIncludeTrade'];
+
+/**
+ * What a line was sold with and `cells` has no place for: the stall may have switched a fee off since. Such cells go along
+ * out of sight, or the next pricing would ask for less.
+ */
+export const carriedFees = (
+  cells: readonly GoodsEditItemModel[],
+  soldWith: (key: string) => unknown,
+): GoodsEditItemModel[] =>
+  carriedKeys
+    .filter((key) => !cells.some((cell) => cell.key === key))
+    .map((key) => ({
+      key,
+      value: key === 'isIncludeTrade' ? isOn(toCellValue(soldWith(key))) : toCellValue(soldWith(key)),
+    }))
+    .filter(({ value }) => !isZero(value))
+    .map((cell) => ({
+      ...cell,
+      unit: '',
+      desc: '',
+      type: GoodsEditItemType.none,
+      unitType: 0,
+      expression: '',
+    }));
+
+/** Puts a cell before the remark, once. */
+export function insertCell(cells: GoodsEditItemModel[], cell: GoodsEditItemModel): void {
+  if (cells.some(({ key }) => key === cell.key)) return;
+  const remark = cells.findIndex(({ key }) => key === 'remark');
+  cells.splice(remark < 0 ? cells.length : remark, 0, cell);
+}
+
 /** The cells of a line that comes from the backend: its own values, without defaults of the goods. */
 export function createInputItemListWithData(lineData: PricedLine): GoodsEditItemModel[] {
   const fields = new Map(Object.entries(lineData));
@@ -201,7 +234,7 @@ export function createInputItemListWithData(lineData: PricedLine): GoodsEditItem
     unitType: Number(lineData.unitType ?? 0),
   };
   const isWeighed = !isZero(lineData.tareWeight) || !isZero(lineData.grossWeight);
-  return templates.map((template) => {
+  const cells = templates.map((template) => {
     const { key } = template;
     const value = key === 'remark' ? fields.get(key) || '' : fields.get(key);
     const cell = createCell(template, toCellValue(value), Number(lineData.packKind), units);
@@ -214,6 +247,8 @@ export function createInputItemListWithData(lineData: PricedLine): GoodsEditItem
     }
     return cell;
   });
+  for (const cell of carriedFees(cells, (key) => fields.get(key))) insertCell(cells, cell);
+  return cells;
 }
 
 const MOST_PIECES = 99999.99;

@@ -73,7 +73,8 @@ export const ShopCarTotalAmount = memo(function ShopCarTotalAmount({
           {`总数 ${saleNumberTotal} 总重 ${saleWeightTotal}`}
         </Text>
       </View>
-      {enableChargeOrderFee &&
+      {/* One from before the stall gave it up is still in the total. */}
+      {(enableChargeOrderFee || defaultChargeOrderFree !== 0) &&
         cashType !== CashType.returnGood &&
         (defaultChargeOrderFree ? (
           <DimPressArea accessibilityRole="button" hitSlop={12} onPress={editFee}>

@@ -5,7 +5,13 @@ import type { Operand } from '@/core/num';
 import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '@/core/saleType';
 import { configManager } from '@/login/config/configManager';
 import { isSameKey } from '@/login/config/roleGroup';
-import { createAddGoodsInputItemList, type EnteredGoods, fetchItemWithKey } from '../cart/goodsInputItems';
+import {
+  carriedFees,
+  createAddGoodsInputItemList,
+  type EnteredGoods,
+  fetchItemWithKey,
+  insertCell,
+} from '../cart/goodsInputItems';
 import { type GoodsEditItemModel, GoodsEditItemType, type ShopGoodsModel } from '../cart/state';
 import type { BasketKind } from './basketTypes';
 
@@ -28,13 +34,6 @@ const costCell = ({ costUnitPrice, purchaseUnitType, unitKey }: ReturnCost): Goo
   unitType: Number(purchaseUnitType ?? 0),
   returnUnitKey: String(unitKey ?? ''),
 });
-
-/** Puts the cost before the remark, once. */
-function insertCostCell(cells: Cells, cell: GoodsEditItemModel): void {
-  if (cells.some(({ key }) => key === cell.key)) return;
-  const remark = cells.findIndex(({ key }) => key === 'remark');
-  cells.splice(remark < 0 ? cells.length : remark, 0, cell);
-}
 
 /** What was entered stays when the cells are built anew. */
 function takeOver(cells: Cells, old: Cells, isNewRule: boolean): void {
@@ -69,6 +68,8 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
   averageWeightOn: boolean;
   readonly isReturn: boolean;
   private cost?: GoodsEditItemModel;
+  /** Fees that the line was sold with and that the stall has switched off since. */
+  private carried: Cells = [];
 
   constructor(
     readonly goods: Goods,
@@ -100,6 +101,7 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
     if (ruleId) this.ruleId = ruleId;
     // A line that has come back without its cost gets the one that is asked for, not 0.
     if (this.hasReturnCost && !isMissing(cost.costUnitPrice)) this.cost = costCell(cost);
+    this.carried = carriedFees(this.createCells(), (key) => fetchItemWithKey(old, key).value);
     this.cells = this.createCells();
     takeOver(
       this.cells,
@@ -113,7 +115,7 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
     this.returnCost = record;
     if (this.cost) return;
     this.cost = costCell(record);
-    insertCostCell(this.cells, { ...this.cost });
+    insertCell(this.cells, { ...this.cost });
   }
 
   changeRule(ruleId: RuleId): void {
@@ -148,7 +150,8 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
     const { goods, unit, ruleId, truckWeightOn, averageWeightOn } = this;
     const all = createAddGoodsInputItemList(goods, unit, ruleId, !truckWeightOn, averageWeightOn);
     const cells = this.isReturn ? all.filter(({ key }) => key !== 'basketCount') : all;
-    if (this.cost) insertCostCell(cells, { ...this.cost });
+    for (const cell of this.carried) insertCell(cells, { ...cell });
+    if (this.cost) insertCell(cells, { ...this.cost });
     return cells;
   }
 }
