@@ -21,6 +21,8 @@ const paths = () => send.mock.calls.map(([url]) => url.replace(/^.*-api\//, ''))
 beforeEach(() => {
   appBaseConfigInfo.envName = 'local';
   jest.resetAllMocks();
+  // The toolkit's clock is a mock, too.
+  jest.mocked(performance.now).mockImplementation(Date.now);
   send.mockResolvedValue({ code: 200, data: { orderNo: 'A1', payStatus: 5 } });
 });
 
