@@ -68,8 +68,6 @@ const stillOpen: Fault[] = [
   { page: 'RepayList', request: 'vrnOrder/sale/duty/repays', wrong: '总还款额：0元', owner: 'home' },
   { page: 'GoodsManage', request: 'config/stall/view', wrong: '仅显示启用', owner: 'home' },
   { page: 'SupplierManage', request: 'config/stall/view', wrong: '仅显示启用', owner: 'home' },
-  { page: 'ShopCar', request: 'vrnUser/custom/buyer/purchase/1001', wrong: SILENT, owner: 'account' },
-  { page: 'Gathering', request: 'vrnUser/custom/buyer/purchase/1001', wrong: SILENT, owner: 'account' },
   { page: 'AddBuyerFormPage', request: 'customer/merger/list', wrong: '暂无子买家', owner: 'people' },
   { page: 'AddBuyer', request: 'customerCategory/list', wrong: SILENT, owner: 'people' },
   { page: 'SelectCreditOrderShare', request: 'buyer/credit/v730/buyer/view', wrong: '0单', owner: 'people' },
@@ -98,7 +96,9 @@ const show = (tab: TabKey) => ({ prepare: () => counter.store.dispatch(switchTab
 
 /** Pages that show what the store holds, or whoever is logged in. */
 function createSituations(): Partial<Record<RouteName, Opening[]>> {
-  const { personId: buyerId, name: buyerName, creditAmount } = debtorOf(counter);
+  const debtor = debtorOf(counter);
+  const { personId: buyerId, name: buyerName, creditAmount } = debtor;
+  debtor.prestoreAmount = 60;
   const callback = () => {};
   const fill = () => counter.add('苹果', 2);
   const choose = () => counter.store.dispatch(CashAction.changeBuyer(buyerName, buyerId));

@@ -24,7 +24,7 @@ export const PrestoreRow = memo(({ balance, value, warning, onChange, reload }: 
   balance === undefined && !(Number(value) > 0) ? (
     <AmountRow
       caption="预存抵扣"
-      note={reload ? '余额未获取，点击刷新' : '余额获取中'}
+      note={reload ? '余额未获取，点击刷新' : `余额 ${UNKNOWN}`}
       onPress={reload}
       hidesArrow
     >
