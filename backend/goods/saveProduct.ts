@@ -68,7 +68,7 @@ function refuseOtherPacks(call: Call, known: Product, levels: readonly ProductLe
     const level = levels.find(({ productId }) => productId === before.productId);
     if (level && packOf(level) !== packOf(before) && flagOf(before) > 0) {
       throw declined(
-        `${nameOnSale(known, before)}已入库或售卖，包装类型和规格不能修改。如需其他包装，请新增货品`,
+        `${nameOnSale(known, before)}已入库或售卖，包装类型和规格不能再改。请改回后保存，其他包装请另建货品`,
       );
     }
   }

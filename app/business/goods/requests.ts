@@ -185,8 +185,3 @@ export async function fetchGoodsClassListData(
   if (result.code !== 200) return [];
   return withAll ? [ALL_GOODS, ...result.data] : result.data;
 }
-
-export const fetchGoodsWithGoodsName = async (
-  productNameEqual: string,
-  saleType?: Id,
-): Promise<ProductVO[]> => listOf(await requestStorageGoodsListData({ productNameEqual, saleType }));

@@ -71,8 +71,6 @@ const stillOpen: Fault[] = [
   { page: 'AddBuyerFormPage', request: 'customer/merger/list', wrong: '暂无子买家', owner: 'people' },
   { page: 'AddBuyer', request: 'customerCategory/list', wrong: SILENT, owner: 'people' },
   { page: 'SelectCreditOrderShare', request: 'buyer/credit/v730/buyer/view', wrong: '0单', owner: 'people' },
-  { page: 'GoodsAdd', request: 'vrnConfig/stallUnitLibrary', wrong: SILENT, owner: 'goods' },
-  { page: 'GoodsAdd', request: 'category/list', wrong: SILENT, owner: 'goods' },
 ];
 
 interface Opening {

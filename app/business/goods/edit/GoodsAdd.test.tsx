@@ -228,6 +228,18 @@ test('new goods are not saved without a unit while the stall’s units are refus
   expect(productNamed('杨梅').levels).toMatchObject([{ numberUnit: '件', packWeight: 10 }]);
 });
 
+test('whoever creates goods for the picker learns that nobody could look for others of the name', async () => {
+  await openScreen(counter, 'GoodsAdd', { tag: 'GoodsSelect', routeSaleType: 2 });
+  const name = screen.getByLabelText('货品名称');
+  fireEvent.changeText(name, '苹果');
+  counter.disturb('storage/v720/productList', () => Response.json({ code: 4001, msg: '系统繁忙' }));
+  fireEvent(name, 'blur');
+  await act(counter.settled);
+  await press('未能核对是否有同名货品，点击重试');
+  screen.getByText('货品已存在，请选择货品');
+  expect(screen.queryByText(/未能核对/)).toBeNull();
+});
+
 test('a list that was refused comes when somebody wants to choose from it', async () => {
   for (const path of ['vrnConfig/stallUnitLibrary', 'category/list', 'basket/basketList']) {
     counter.disturb(path, () => Response.json({ code: 4001, msg: '系统繁忙' }));

@@ -103,6 +103,7 @@ export function GoodsFormBody({
         categoryId={form.categoryId}
         isStockSettled={isStockSettled(form)}
         sameNames={sameName.goods}
+        hasUnknownNames={sameName.isUnknown}
         onName={changeName}
         onNameLeft={findSameName}
         onSameName={chooseSameName}

@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { StallSaleMethod } from '@/core/enums';
@@ -28,6 +29,8 @@ interface GoodsHeadProps
   isStockSettled: boolean;
   /** What the stall has of the same name. */
   sameNames: readonly ProductVO[];
+  /** That couldn't be looked up. */
+  hasUnknownNames: boolean;
   update: (change: (form: GoodsForm) => GoodsForm) => void;
   onName: (name: string) => void;
   onNameLeft: () => void;
@@ -63,6 +66,7 @@ export const GoodsHead = memo(function GoodsHead({
   routeSaleType,
   isStockSettled,
   sameNames,
+  hasUnknownNames,
   update,
   onName,
   onNameLeft,
@@ -93,6 +97,11 @@ export const GoodsHead = memo(function GoodsHead({
         onBlur={onNameLeft}
       />
       {sameNames.length > 0 && <SameNameGoods goods={sameNames} onChoose={onSameName} />}
+      {hasUnknownNames && (
+        <DimPressArea accessibilityRole="button" style={styles.unknown} onPress={onNameLeft}>
+          <Text style={styles.unknownText}>未能核对是否有同名货品，点击重试</Text>
+        </DimPressArea>
+      )}
       <GoodsCategoryInputItem
         value={categoryId}
         categories={categories}
@@ -134,4 +143,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_white_common,
   },
   saleType: bs.setMarginVertical(12),
+  unknown: { ...bs.setPaddingVertical(12), ...bs.setMarginLeft(144) },
+  unknownText: { ...bs.setFont(28), color: color.text_red_warning },
 });

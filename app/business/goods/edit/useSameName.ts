@@ -4,7 +4,7 @@ import { quietly } from '@/core/http/tellOfFailure';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import type { ProductVO } from '../models';
-import { fetchGoodsWithGoodsName } from '../requests';
+import { requestStorageGoodsListData } from '../requests';
 import { startUseGoods } from './goodsEditModel';
 
 interface SameNameOptions {
@@ -17,12 +17,15 @@ interface SameNameOptions {
 /** For the picker of goods: whether the stall has goods of the new name, one of which may be meant. */
 export function useSameName({ isAsked, send, handOver }: SameNameOptions) {
   const [goods, setGoods] = useState<readonly ProductVO[]>([]);
+  /** Nobody could tell. */
+  const [isUnknown, setUnknown] = useState(false);
   const asked = useRef('');
 
   /** Goods of another name than the one in the field don't count any more. */
   const forget = () => {
     asked.current = '';
     setGoods([]);
+    setUnknown(false);
   };
   const find = async (name: string, saleType: number) => {
     if (!isAsked) return;
@@ -30,8 +33,10 @@ export function useSameName({ isAsked, send, handOver }: SameNameOptions) {
     if (name !== asked.current) forget();
     if (!name.trim()) return;
     asked.current = name;
-    const found = await quietly(() => fetchGoodsWithGoodsName(name, saleType));
-    if (asked.current === name) setGoods(found);
+    const reply = await quietly(() => requestStorageGoodsListData({ productNameEqual: name, saleType }));
+    if (asked.current !== name) return;
+    setGoods(reply.code === 200 ? reply.data : []);
+    setUnknown(reply.code !== 200);
   };
 
   const choose = (one: ProductVO) => {
@@ -50,5 +55,5 @@ export function useSameName({ isAsked, send, handOver }: SameNameOptions) {
     });
   };
 
-  return { goods, find, forget, choose };
+  return { goods, isUnknown, find, forget, choose };
 }

@@ -20,7 +20,7 @@ export function UnitSelectButton({ unitName, onPress }: UnitSelectButtonProps) {
       onPress={onPress}
     >
       <Text numberOfLines={1} style={styles.name}>
-        {unitName ?? '未加载'}
+        {unitName ?? '重试'}
       </Text>
       <Image source={img.bottomArrowGreen} resizeMode="contain" style={styles.arrow} />
     </DimPressArea>
