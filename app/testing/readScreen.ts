@@ -4,7 +4,8 @@ import type { ReactTestRendererNode } from 'react-test-renderer';
 /** What somebody reads: whole texts, what fields hold, and what is chosen. */
 function textsOf(node: ReactTestRendererNode): string[] {
   if (typeof node === 'string') return [node];
-  const { value, accessibilityState: state } = node.props;
+  const { value, 'aria-hidden': isHidden, accessibilityState: state } = node.props;
+  if (isHidden) return [];
   const texts = (node.children ?? []).flatMap(textsOf);
   if (node.type === 'Text') return [texts.join('')];
   const field = typeof value === 'string' && value ? [value] : [];

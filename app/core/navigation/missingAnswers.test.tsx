@@ -28,6 +28,9 @@ import { type RouteName, routes } from './routes';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('@/platform/contacts', () => ({ phoneContacts: { readAll: async () => undefined } }));
+jest.mock('@/platform/webView', () => ({
+  WebView: jest.requireActual('@/testing/HostedPage').HostedPage,
+}));
 
 const time = fakeTime();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
@@ -42,7 +45,11 @@ const trifles = [
   /^index\/unReadCount$|^sysNotice\/first$/,
   // The login has brought the same already.
   /^user\/baseData$/,
+  // The system's own view gives up some time, and then the app says so.
+  /^\/privacy\.html$/,
 ];
+/** They say themselves that something new couldn't be had. */
+const hostedPages = /^\/(app|h5)-/;
 
 interface Fault {
   page: RouteName;
@@ -57,18 +64,6 @@ const OLD = 'nobody learns that it may be old';
 
 /** Faults that are known. Once one is mended the test fails until its line is taken out. */
 const stillOpen: Fault[] = [
-  { page: 'Tabbar', request: 'index', wrong: '0', owner: 'home' },
-  { page: 'Tabbar', request: 'index/trend', wrong: SILENT, owner: 'home' },
-  { page: 'Tabbar', request: 'vrnStat/data/duty/v410/workStat', wrong: '0', owner: 'home' },
-  { page: 'Tabbar', request: 'index/sellGoods', wrong: '0', owner: 'home' },
-  { page: 'Tabbar', request: 'index/saler', wrong: '0', owner: 'home' },
-  { page: 'Tabbar', request: 'index/supplier', wrong: '0', owner: 'home' },
-  { page: 'MiniTabsView', request: 'index', wrong: '0', owner: 'home' },
-  { page: 'MiniTabsView', request: 'index/trend', wrong: SILENT, owner: 'home' },
-  { page: 'RepayList', request: 'vrnOrder/sale/duty/repays', wrong: '总还款额：0元', owner: 'home' },
-  { page: 'GoodsManage', request: 'config/stall/view', wrong: '仅显示启用', owner: 'home' },
-  { page: 'SupplierManage', request: 'config/stall/view', wrong: '仅显示启用', owner: 'home' },
-  { page: 'AddBuyerFormPage', request: 'customer/merger/list', wrong: '暂无子买家', owner: 'people' },
   { page: 'AddBuyer', request: 'customerCategory/list', wrong: SILENT, owner: 'people' },
   { page: 'SelectCreditOrderShare', request: 'buyer/credit/v730/buyer/view', wrong: '0单', owner: 'people' },
 ];
@@ -154,7 +149,7 @@ async function open(name: RouteName, { params, prepare, enter }: Opening, breakD
   return { ...page, asked: new Set(counter.requests.slice(sent).map(({ path }) => path)) };
 }
 
-const isNotice = (text: string) => /系统繁忙|网络|加载|刷新|重试/.test(text);
+const isNotice = (text: string) => /系统繁忙|网络|加载|刷新|重试|稍候/.test(text);
 
 /** Somebody who looks at the page learns that something hasn't come, or was told. */
 const isTold = () => {
@@ -182,7 +177,7 @@ async function findFaultsWithout(path: string, name: RouteName, opening: Opening
   faults.push(...findFaults(name, good, true));
   await time.pass(counter, GIVEN_UP);
   faults.push(...findFaults(name, good));
-  if (!isShown) return faults;
+  if (!isShown || hostedPages.test(path)) return faults;
   // What was true before something else was booked may stay, if the page says so.
   const { comeBack } = await open(name, opening);
   const sent = counter.requests.length;

@@ -1,13 +1,10 @@
 import { screen } from '@testing-library/react-native';
-import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
-import { Text } from 'react-native';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { cleanCart } from '@/business/cashier/checkout/cleanCart';
 import { requestClassesHandAccounts } from '@/business/statistics/employeeShift/handOver';
 import { addBatchFinance, requestAddAgentPay, requestStockSaleout } from '@/business/stock/requests';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
-import { WebView } from '@/platform/webView';
 import { fakeTime } from '@/testing/fakeTime';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
@@ -20,23 +17,9 @@ import { type RouteName, routes } from './routes';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('@/platform/contacts', () => ({ phoneContacts: { readAll: async () => undefined } }));
-jest.mock('@/platform/webView', () => ({ WebView: jest.fn() }));
-/** Hosted pages read as the backend writes them, and load again when the app tells them to. */
-jest.mocked(WebView).mockImplementation(function Page({ uri, ref, onLoadEnd }) {
-  const [text, setText] = useState('');
-  const load = async () => {
-    const page = await (await fetch(uri)).text();
-    setText(page.replace(/<(script|style)[\s\S]*?<\/\1>|<[^>]*>|\s+/g, ' '));
-  };
-  const open = useEffectEvent(async () => {
-    await load();
-    onLoadEnd?.(true);
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the page loads with its address
-  useEffect(() => void open(), [uri]);
-  useImperativeHandle(ref, () => ({ call: (name) => void (name === 'refresh' && load()), post: jest.fn() }));
-  return <Text>{text}</Text>;
-});
+jest.mock('@/platform/webView', () => ({
+  WebView: jest.requireActual('@/testing/HostedPage').HostedPage,
+}));
 
 /** Dialogs and fields that come by themselves are there after that. */
 const SETTLED = 1000;
