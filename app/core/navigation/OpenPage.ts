@@ -43,13 +43,20 @@ export class PageLoad {
   }
 }
 
+let marks = 0;
+
 /**
  * An open page, or a tab of the first one. What it shows of the books loads again once it is back on show, if anything
  * has been booked meanwhile, wherever that was.
  */
 export class OpenPage {
+  /** Ends the names that only this page uses (`useOwnName`). Sheets share the plain ones. */
+  readonly mark: string;
+
   /** `hasFrame`: it says itself that something on it may be old. */
-  constructor(readonly hasFrame = true) {}
+  constructor(readonly hasFrame = true) {
+    this.mark = hasFrame ? `@${++marks}` : '';
+  }
 
   private readonly loads = new Set<PageLoad>();
   private readonly listeners = new Set<() => void>();

@@ -7,6 +7,7 @@ import { FailedPage } from './FailedPage';
 import { FailureBoundary } from './FailureBoundary';
 import { fetchScreen, screenAtHand } from './fetchScreen';
 import { OpenPage, OpenPageContext } from './OpenPage';
+import { isPageOpen } from './pageEntries';
 import type { PageProps } from './pageProps';
 import { useFetched } from './useFetched';
 
@@ -22,7 +23,7 @@ export function RouteScreen(props: PageProps) {
   return (
     <OpenPageContext value={page}>
       <FailureBoundary fallback={(failure) => <FailedPage {...props} {...failure} />}>
-        <PressGround>
+        <PressGround isOpen={() => isPageOpen(props.route.key)}>
           <ConfigGate route={props.route.name}>
             <FetchedScreen {...props} />
           </ConfigGate>

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
@@ -49,6 +51,8 @@ const newBuyer: TestForm = {
   request: 'customer/add',
 };
 
+afterEach(Modal.hidden);
+
 const openPages = () => pageStack().map(({ routeName }) => routeName);
 
 async function openForm({ route, paramsIn, fill, request }: TestForm, ...below: RouteName[]) {
@@ -93,4 +97,19 @@ it.each(forms)('$route stays when its answer is lost there, and goes with the ne
   jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
   await press();
   expect([openPages(), sent()]).toEqual([['CashHome'], 2]);
+});
+
+it.each([...forms, newBuyer])('$route takes no press while it slides out', async (form) => {
+  const { counter, sent } = await openForm(form, 'CashHome');
+  await pressText(counter, form.button);
+  expect([openPages(), sent()]).toEqual([['CashHome'], 1]);
+  const wayBack = screen.getAllByRole('button', { name: '返回' })[0];
+  for (const button of [screen.getAllByText(form.button)[0], wayBack]) {
+    // No second tap any more, but the press of somebody who waits.
+    fireEvent.press(button, { nativeEvent: { timeStamp: performance.now() + 5000 } });
+    await act(counter.settled);
+    expect([openPages(), sent(), Modal.isHidden()]).toEqual([['CashHome'], 1, true]);
+  }
+  act(() => deviceEvents.emit('hardwareBackPress'));
+  expect([openPages(), Modal.isHidden()]).toEqual([['CashHome'], true]);
 });

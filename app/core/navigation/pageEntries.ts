@@ -20,6 +20,12 @@ let pagesOnShow: () => readonly Page[] = () => [];
 /** The page on top, whether it has an entry or not. */
 export const topPage = (): Page | undefined => pagesOnShow().at(-1);
 
+/** False from the moment that the page is popped, though it still slides out. */
+export const isPageOpen = (key: string): boolean => {
+  const pages = pagesOnShow();
+  return pages.length === 0 || pages.some((page) => page.key === key);
+};
+
 /** This page and those below it, the highest first, without the tabs. All pages once it has gone. */
 export function pagesFrom(key: string): readonly Page[] {
   const pages = pagesOnShow().slice(1).reverse();

@@ -20,7 +20,7 @@ import { CreditTimePicker } from '../rows/CreditTimePicker';
 import { MiniBuyerRow } from '../rows/MiniBuyerRow';
 import { useBuyerDebt } from '../rows/useBuyerDebt';
 import { GoodsTable } from './GoodsTable';
-import { closeKeyboard, PaymentPanel, useFocusedField } from './PaymentPanel';
+import { PaymentPanel, useCloseKeyboard, useFocusedField } from './PaymentPanel';
 import type { NormalOrderState } from './state';
 import { type OrderPage, useOrderSubmission } from './useOrderSubmission';
 
@@ -32,6 +32,7 @@ export function MiniNormalOrder(props: OrderPage) {
   const { scroll, content, place, scrollToRow } = useRowScroll();
   // Beside the number keyboard a pad has room for the goods or for these rows, not for both.
   const field = useFocusedField();
+  const closeKeyboard = useCloseKeyboard();
   const page = () => navigatorTool.setProps(props);
 
   // A page that is covered doesn't scroll in browsers.

@@ -12,6 +12,7 @@ import { BottomButton } from '@/common/component/button/VRNButton';
 import { FittingText } from '@/common/component/texts/FittingText';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { DashedLine } from '../rows/DashedLine';
 import { type ChangedOrder, getCreditAmount, getDisableStatus, isAmount } from './ChangedOrder';
 import type { NormalOrderState } from './state';
@@ -23,17 +24,21 @@ const paymentKey = `${TAG}-change-payAmount`;
 const HIGHEST_AMOUNT = 99_999_999;
 
 /** Takes the focus from both amounts; the number keyboard goes with it. */
-export const closeKeyboard = (): void => sendFocus(TAG, NO_FIELD);
+export function useCloseKeyboard(): () => void {
+  const keyboard = useOwnName(TAG);
+  return () => sendFocus(keyboard, NO_FIELD);
+}
 
 /** The amount that is typed. The keyboard is there only as long as one is. */
 export function useFocusedField(): string | undefined {
   const [field, setField] = useState<string>();
+  const keyboard = useOwnName(TAG);
   useEffect(
     () =>
-      listen(TAG, (payload) => {
+      listen(keyboard, (payload) => {
         if (!('item' in payload)) setField(payload.touchLevel === NO_FIELD ? undefined : payload.touchLevel);
       }),
-    [],
+    [keyboard],
   );
   return field;
 }
@@ -80,6 +85,7 @@ interface PaymentPanelProps {
 export function PaymentPanel({ order, update, confirm, field }: PaymentPanelProps) {
   const { discountAmount, payAmount, paymentAmount, hasPayments, lines } = order;
   const fault = getDisableStatus(order);
+  const closeKeyboard = useCloseKeyboard();
   return (
     <View style={styles.panel}>
       <View style={styles.cells}>

@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { ToastType } from '@/core/ToastType';
 import { bookOrderChange } from './bookOrderChange';
 import { type ChangedOrder, createOrderParams, getCreditAmount } from './ChangedOrder';
-import { closeKeyboard } from './PaymentPanel';
+import { useCloseKeyboard } from './PaymentPanel';
 
 /** The change takes up to three requests, one after another. */
 const LONGEST_WAIT = 60_000;
@@ -36,6 +36,7 @@ const askForBuyer = (message: string, pressConfirm: () => void) =>
 export function useOrderSubmission(submission: Submission): () => void {
   const { order, send, goSelectBuyer, showLine, correctLine } = submission;
   const dispatch = useAppDispatch();
+  const closeKeyboard = useCloseKeyboard();
   const { buyerInfo, lines, orderSaleAmount, payAmount } = order;
 
   const submit = () =>

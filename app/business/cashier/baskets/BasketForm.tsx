@@ -9,6 +9,7 @@ import { ReplenishTimePicker } from '@/common/component/form/ReplenishTimePicker
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { configManager } from '@/login/config/configManager';
 import { BasketRows } from '../gathering/panels/BasketRows';
 import { BASKET_KEYBOARD, countLevel, getBasketLevels } from '../gathering/panels/basketEntry';
@@ -40,9 +41,10 @@ export function BasketForm({ opened, page, collection }: BasketFormProps) {
   const { buyer, baskets } = account;
   const amounts = getBasketAmounts(account);
 
+  const keyboard = useOwnName(BASKET_KEYBOARD);
   // Another buyer may have other kinds. The first key that follows must find its field.
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the buyer has changed
-  useLayoutEffect(() => sendFocus(BASKET_KEYBOARD, countLevel(0)), [buyer]);
+  useLayoutEffect(() => sendFocus(keyboard, countLevel(0)), [buyer]);
 
   const chooseBuyer = () =>
     navigatorTool.setProps(page).push('AddBuyer', {

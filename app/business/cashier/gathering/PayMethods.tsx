@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
 import { PayMethodSelector } from '@/common/component/business/payMethod/PayMethodSelector';
 import { bs } from '@/common/style/bs';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { sound } from '@/core/sound';
 import { configManager } from '@/login/config/configManager';
 import { type CheckoutInputs, isPlainChange } from '../checkout/amounts/CheckoutInputs';
@@ -42,13 +43,14 @@ interface PayMethodsProps extends Omit<HeldModel, 'model'> {
 
 /** The ways to pay. Another one takes over the payment, or what is left open of it. */
 export function PayMethods({ model, inputs, latest, change }: PayMethodsProps) {
+  const keyboard = useOwnName(CASH_KEYBOARD);
   if (!hasPayment(model, inputs)) return null;
   const choose = (payMethod: number, description: string) => {
     sound.speech(description);
     const held = latest();
     if (held && held.operatorType !== OperatorType.returnGood && held.amountCanChange) {
       const isOrder = held.operatorType === OperatorType.order;
-      sendFocus(CASH_KEYBOARD, isOrder ? CashField.order : CashField.repayment);
+      sendFocus(keyboard, isOrder ? CashField.order : CashField.repayment);
     }
     change((current, now) => changePayMethod(current, payMethod, now));
   };

@@ -16,12 +16,13 @@ import type { ReturnCost } from '@/core/api/cashierApi';
 import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
 import { CashType } from '@/core/CashType';
 import { PACK_KIND } from '@/core/enums';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { useAppSelector } from '@/core/store/hooks';
 import { configManager } from '@/login/config/configManager';
 import { isPad } from '@/platform/flags';
 import { isEnableAccumulateKey, isEnableScaleKey } from '../cart/goodsPackUtil';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
-import { sendNext, sendValue } from './goodsInputEvents';
+import { useGoodsInput } from './goodsInputEvents';
 import { LastPriceLine, type PanelGoods, type WebPageParams } from './LastPriceLine';
 import { ReturnCostLine } from './ReturnCostLine';
 import { ScaleReader } from './ScaleReader';
@@ -60,6 +61,7 @@ export interface GoodsInputEditViewProps {
  * new cell or a value that came from elsewhere: a price that arrives between 1 and 2 must not make 2 of 12.
  */
 const HiddenField = memo(function HiddenField({ cell }: { cell: GoodsEditItemModel | null; takes: number }) {
+  const { sendValue } = useGoodsInput();
   return (
     <View style={styles.hidden} aria-hidden importantForAccessibility="no-hide-descendants">
       <KeyboardInputText
@@ -113,6 +115,8 @@ export function ConnectedGoodsInputEditView(props: GoodsInputEditViewProps) {
   const average = useRef<AverageWeight>(null);
   const [takes, takeCellValue] = useReducer((count: number) => count + 1, 0);
   const { remark, changeRemark, putRemark } = useRemark(props.remark);
+  const { sendValue, sendNext } = useGoodsInput();
+  const keyboard = useOwnName(GOODS_VIEW);
   useImperativeHandle(
     ref,
     () => ({
@@ -135,7 +139,7 @@ export function ConnectedGoodsInputEditView(props: GoodsInputEditViewProps) {
     const { value, expression } = currentInputItem;
     openAccumulator({
       input: { value: String(value || 0), expression },
-      field: { tag: GOODS_VIEW, level: LEVEL },
+      field: { tag: keyboard, level: LEVEL },
       highest: HIGHEST_SUM,
       onPutRemark: putRemark,
       onChange: (result, sum) => {
@@ -196,6 +200,7 @@ function useRemark(start = '') {
   const [remark, setRemark] = useState(start);
   // Several sums may be handed over before the panel is drawn again.
   const latest = useRef(start);
+  const { sendValue } = useGoodsInput();
   const changeRemark = (text: string) => {
     latest.current = text;
     setRemark(text);

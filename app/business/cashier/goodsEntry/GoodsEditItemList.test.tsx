@@ -2,12 +2,20 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { LayerHost } from '@/common/component/layers/LayerHost';
 import { apiService } from '@/core/api/apiService';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { setUpStall } from '@/testing/setUpStall';
 import { ConfigData } from '../cart/ConfigData';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import { averageWeightOf } from './CellListModel';
 import { GoodsEditItemList, type GoodsEditItemListProps } from './GoodsEditItemList';
-import { sendNext, sendValue } from './goodsInputEvents';
+import {
+  type EnteredValue,
+  goodsInputEditViewNextClickNoteKey,
+  goodsInputEditViewValueChangeNoteKey,
+} from './goodsInputEvents';
+
+const sendNext = () => deviceEvents.emit(goodsInputEditViewNextClickNoteKey);
+const sendValue = (entered: EnteredValue) => deviceEvents.emit(goodsInputEditViewValueChangeNoteKey, entered);
 
 const { input, label, remark, none } = GoodsEditItemType;
 const cell = (key: string, value: GoodsEditItemModel['value'] = 0, type: GoodsEditItemType = input) => ({

@@ -15,7 +15,7 @@ import { showGoodsBasketModal4Cash } from './BasketPicker';
 import { type BasketKind, getBasketConfigList } from './basketTypes';
 import { CellListModel, type CellListSettings, withoutCarried } from './CellListModel';
 import { BasketCell, EditCell, SwitchCell } from './EditCell';
-import { listenToInput } from './goodsInputEvents';
+import { useGoodsInputListener } from './goodsInputEvents';
 import { LineChoices } from './LineChoices';
 import { CostUnitMenu, hasCostUnitMenu, returnCostUnit } from './ReturnCostUnit';
 
@@ -78,7 +78,7 @@ export function GoodsEditItemList(props: GoodsEditItemListProps) {
     model.settings = props;
   });
   useLayoutEffect(() => model.start(goodsEditItemModelList), [model, goodsEditItemModelList]);
-  useEffect(() => listenToInput(model.enter, model.next), [model]);
+  useGoodsInputListener(model.enter, model.next);
   useEffect(() => {
     if (!hideBasket && basketTypes().length === 0) basket.load();
   }, [basket, hideBasket]);

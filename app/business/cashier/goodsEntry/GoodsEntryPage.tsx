@@ -14,6 +14,7 @@ import { quietly } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import type { RouteName } from '@/core/navigation/routes';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { sound } from '@/core/sound';
 import { useAppSelector } from '@/core/store/hooks';
 import { cellValue } from '../cart/cells';
@@ -52,6 +53,7 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
   const panel = useRef<GoodsInputPanel>(null);
   const hasLeft = useHasLeft();
   const { send } = useSending();
+  const keyboard = useOwnName(GOODS_VIEW);
 
   // The same functions for each drawing: with them, what a key doesn't change isn't drawn for it.
   const [{ leave, close, gotoWebPage }] = useState(() => {
@@ -93,7 +95,7 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
 
   const select = (cell: GoodsEditItemModel) => {
     // Whoever taps the selected cell again wants to type it anew.
-    if (cell === selected) sendFocus(GOODS_VIEW, 0);
+    if (cell === selected) sendFocus(keyboard, 0);
     else setSelected(cell);
   };
 

@@ -4,7 +4,7 @@ import { httpRequest } from '@/core/http/httpRequest';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { ScaleModule } from '@/platform/scale';
 import type { GoodsEditItemModel } from '../cart/state';
-import { listenToInput } from './goodsInputEvents';
+import { goodsInputEditViewValueChangeNoteKey } from './goodsInputEvents';
 import { ScaleReader } from './ScaleReader';
 
 const entered = jest.fn();
@@ -13,13 +13,13 @@ const receive = jest.spyOn(ScaleModule, 'updateReceiveData');
 const isConnected = jest.spyOn(ScaleModule, 'getConnectStatus');
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const report = jest.spyOn(httpRequest, 'sassPostWithoutChange').mockResolvedValue({ code: 200, data: null });
-let stop: () => void;
+deviceEvents.addListener(goodsInputEditViewValueChangeNoteKey, entered);
 
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.clearAllMocks();
-  stop = listenToInput(entered, () => undefined);
 });
-afterEach(() => stop());
+afterEach(() => jest.useRealTimers());
 
 async function openBar(cell: Partial<GoodsEditItemModel>, connected = true) {
   isConnected.mockResolvedValue(connected);
@@ -62,6 +62,32 @@ it('asks for readings while it is open, and frees the keys when it closes', asyn
   bar.unmount();
   expect(receive.mock.calls).toEqual([[1], [0]]);
   expect(status.mock.calls).toEqual([[true], [false]]);
+});
+
+it('knows no weight any more once the scale is lost, nor the old one when it is back', async () => {
+  await openBar({});
+  weigh('12.5 kg');
+  const wait = (connected: boolean) => {
+    isConnected.mockResolvedValue(connected);
+    return act(() => jest.advanceTimersByTimeAsync(1000));
+  };
+  await wait(false);
+  expect(screen.queryByText('12.5')).toBeNull();
+  expect(status).toHaveBeenLastCalledWith(false);
+  await wait(true);
+  expect(status).toHaveBeenLastCalledWith(true);
+  fireEvent.press(screen.getByText('读磅'));
+  expect(entered).not.toHaveBeenCalled();
+  weigh('3 kg');
+  fireEvent.press(screen.getByText('读磅'));
+  expect(entered.mock.calls).toEqual([[{ value: 3 }]]);
+});
+
+it('goes on with the page below when the one above it closes', async () => {
+  await openBar({});
+  const above = await openBar({});
+  above.unmount();
+  expect(receive).toHaveBeenLastCalledWith(1);
 });
 
 it('tells where to connect a scale', async () => {

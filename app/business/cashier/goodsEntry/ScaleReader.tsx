@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
@@ -6,10 +5,10 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
 import { num } from '@/core/num';
-import { ScaleModule } from '@/platform/scale';
-import { getScaleUnitName, getWeightUnitExChange4BtScale, isEnableScaleKey } from '../cart/goodsPackUtil';
+import { getWeightUnitExChange4BtScale, isEnableScaleKey } from '../cart/goodsPackUtil';
 import type { GoodsEditItemModel } from '../cart/state';
-import { sendValue } from './goodsInputEvents';
+import { useGoodsInput } from './goodsInputEvents';
+import { useScale } from './useScale';
 
 export interface ScaleReaderProps {
   currentInputItem: GoodsEditItemModel;
@@ -20,36 +19,9 @@ export interface ScaleReaderProps {
 
 /** The bar with the weight on the scale. 读磅 puts it into the selected cell. */
 export function ScaleReader({ currentInputItem, onScaleStatusChange, onRead }: ScaleReaderProps) {
-  const [isConnected, setIsConnected] = useState<boolean>();
-  const [reading, setReading] = useState({ value: '', unit: '' });
+  const { sendValue } = useGoodsInput();
   const isScaleCell = isEnableScaleKey(currentInputItem.key);
-
-  useEffect(() => {
-    if (!isScaleCell) return;
-    const stop = ScaleModule.onScaleValueNotify((text) => {
-      const [value, unit] = text.split(' ');
-      if (value !== undefined && unit) setReading({ value, unit: getScaleUnitName(unit) });
-    });
-    ScaleModule.updateReceiveData(1);
-    return () => {
-      ScaleModule.updateReceiveData(0);
-      stop();
-    };
-  }, [isScaleCell]);
-
-  const report = useEffectEvent((connected: boolean) => onScaleStatusChange?.(connected));
-  useEffect(() => {
-    let isMounted = true;
-    void ScaleModule.getConnectStatus().then((connected) => {
-      if (!isMounted) return;
-      setIsConnected(connected);
-      report(connected);
-    });
-    return () => {
-      isMounted = false;
-      report(false);
-    };
-  }, []);
+  const { isConnected, reading } = useScale(isScaleCell, onScaleStatusChange);
 
   const read = () => {
     void reportLog(analyticEvent.BLUETOOTH_SCALE);

@@ -6,6 +6,7 @@ import { LayerHost } from '@/common/component/layers/LayerHost';
 import { apiService } from '@/core/api/apiService';
 import type { ReturnCost } from '@/core/api/cashierApi';
 import { CashType } from '@/core/CashType';
+import { OpenPage, OpenPageContext } from '@/core/navigation/OpenPage';
 import type { PagePropsWith } from '@/core/navigation/pageProps';
 import { createAppStore } from '@/core/store/createAppStore';
 import type { AppStore, RootState } from '@/core/store/types';
@@ -140,6 +141,25 @@ it('takes figures, computes the net weight and the average, and closes once when
   expect(sent).toHaveLength(1);
   expect(pop).toHaveBeenCalledTimes(1);
   expect(callBack).toHaveBeenCalledTimes(1);
+});
+
+const pages = [new OpenPage(), new OpenPage()];
+const BothPages = (page: PagePropsWith<CashGoodsAddParams>) =>
+  pages.map((open) => (
+    <OpenPageContext key={open.mark} value={open}>
+      <CashGoodsAdd {...page} />
+    </OpenPageContext>
+  ));
+
+it('leaves the goods alone that are entered on the page below', async () => {
+  await openPage(BothPages, { enableTruckWeight: true, goods: apples });
+  const pressAbove = (name: string) =>
+    fireEvent(screen.getAllByRole('button', { name })[1], 'accessibilityTap');
+  const numbers = () =>
+    screen.getAllByTestId('cell-saleNumber').map((one) => within(one).queryByText('12') !== null);
+  pressAbove('1');
+  pressAbove('2');
+  expect(numbers()).toEqual([false, true]);
 });
 
 it('keeps every figure when a line is refused', async () => {

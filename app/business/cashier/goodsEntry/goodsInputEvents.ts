@@ -1,3 +1,5 @@
+import { useOwnName } from '@/core/navigation/useOwnName';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { deviceEvents } from '@/platform/deviceEvents';
 import type { GoodsEditItemType } from '../cart/state';
 
@@ -16,22 +18,23 @@ export interface EnteredValue {
 
 declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
-    [goodsInputEditViewValueChangeNoteKey]: EnteredValue;
-    [goodsInputEditViewNextClickNoteKey]: undefined;
+    [value: `${typeof goodsInputEditViewValueChangeNoteKey}${string}`]: EnteredValue;
+    [next: `${typeof goodsInputEditViewNextClickNoteKey}${string}`]: undefined;
   }
 }
 
-export const sendValue = (entered: EnteredValue): void =>
-  deviceEvents.emit(goodsInputEditViewValueChangeNoteKey, entered);
-
-export const sendNext = (): void => deviceEvents.emit(goodsInputEditViewNextClickNoteKey);
-
-export function listenToInput(onValue: (entered: EnteredValue) => void, onNext: () => void): () => void {
-  const subscriptions = [
-    deviceEvents.addListener(goodsInputEditViewValueChangeNoteKey, onValue),
-    deviceEvents.addListener(goodsInputEditViewNextClickNoteKey, onNext),
-  ];
-  return () => {
-    for (const subscription of subscriptions) subscription.remove();
+/** For the panel and the scale: what they send reaches the cells of their own page alone. */
+export function useGoodsInput() {
+  const valueEvent = useOwnName(goodsInputEditViewValueChangeNoteKey);
+  const nextEvent = useOwnName(goodsInputEditViewNextClickNoteKey);
+  return {
+    sendValue: (entered: EnteredValue): void => deviceEvents.emit(valueEvent, entered),
+    sendNext: (): void => deviceEvents.emit(nextEvent),
   };
+}
+
+/** For the cells. */
+export function useGoodsInputListener(onValue: (entered: EnteredValue) => void, onNext: () => void): void {
+  useDeviceEvent(useOwnName(goodsInputEditViewValueChangeNoteKey), onValue);
+  useDeviceEvent(useOwnName(goodsInputEditViewNextClickNoteKey), onNext);
 }

@@ -3,6 +3,7 @@ import { sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
 import { type KeyItem, KeyType, VRNKeyboard } from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import type { LineTableHandle } from '@/common/component/business/lineTable/LineTable';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '@/core/constants';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isPad } from '@/platform/flags';
 import type { RowActions } from './AudioLineRow';
@@ -12,6 +13,7 @@ import { changeCell, deleteLine } from './actions';
 export function useLineCorrection(list: RefObject<LineTableHandle | null>) {
   const dispatch = useAppDispatch();
   const touchList = useAppSelector(({ audioCash }) => audioCash.touchList) ?? [];
+  const keyboard = useOwnName(AUDIO_ORDER_KEYBOARD_TYPE);
   const [focusedCell, setFocusedCell] = useState<string>();
   const [showsPriceHint, setShowsPriceHint] = useState(true);
 
@@ -26,7 +28,7 @@ export function useLineCorrection(list: RefObject<LineTableHandle | null>) {
 
   const leaveCell = () => {
     setFocusedCell(undefined);
-    sendFocus(AUDIO_ORDER_KEYBOARD_TYPE, -1);
+    sendFocus(keyboard, -1);
   };
   const hearKey = ({ keyType }: KeyItem, touchLevel: string) => {
     if (keyType === KeyType.DEFAULT_SURE) leaveCell();

@@ -12,6 +12,7 @@ import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import { STALL_SALE_METHOD } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { isStallSaleMethodMixed } from '@/core/saleType';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -98,6 +99,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
       handOver({ categoryId, productIdList: productId === undefined ? [] : [productId], isNew: false }),
   });
 
+  const checkFields = useOwnName('refreshEditGoodsValid');
   const scroll = useRef<FormScroll>(null);
   const submit = async () => {
     if (!form) return;
@@ -126,7 +128,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   const save = () => {
     if (!form || isSending() || hasLeft.current) return;
     Keyboard.dismiss();
-    deviceEvents.emit('refreshEditGoodsValid');
+    deviceEvents.emit(checkFields);
     if (!units.rows && lacksUnits(form, config)) {
       units.use(() => Toast.show('货品单位已加载，请核对后再保存'));
       return;

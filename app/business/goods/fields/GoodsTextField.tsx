@@ -8,6 +8,7 @@ import { TitledRow } from '@/common/component/form/TitledInput';
 import { useFocusMark } from '@/common/component/form/useFocusMark';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import type { Operand } from '@/core/num';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { findNewFault, type GoodsCheck, tellsWhenLeft } from './goodsChecks';
@@ -15,7 +16,7 @@ import { findNewFault, type GoodsCheck, tellsWhenLeft } from './goodsChecks';
 declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** The form of goods is being saved: each field shows what is wrong with it. */
-    refreshEditGoodsValid: undefined;
+    [refreshEditGoodsValid: `refreshEditGoodsValid${string}`]: undefined;
   }
 }
 
@@ -69,7 +70,9 @@ export function GoodsTextField({
     },
   });
   const input = useFaultMark(fault !== '');
-  useDeviceEvent('refreshEditGoodsValid', () => setFault(findNewFault(check, value, stored, false)));
+  useDeviceEvent(useOwnName('refreshEditGoodsValid'), () =>
+    setFault(findNewFault(check, value, stored, false)),
+  );
 
   const change = (text: string) => {
     setFault(findNewFault(check, text, stored));

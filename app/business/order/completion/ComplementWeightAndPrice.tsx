@@ -21,6 +21,7 @@ import { RefusalCode } from '@/core/http/RefusalCode';
 import { fixedZeroTo4Bit } from '@/core/math';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { CompletionBar } from './CompletionBar';
 import { CompletionRow } from './CompletionRow';
 import { readCompletionSettings } from './readCompletionSettings';
@@ -62,9 +63,10 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
   const { buyerName, memoNo, itemList } = data ?? emptyDetail;
   const cells = useMemo(() => itemList.map(getWeighingCells), [itemList]);
   const touchList = getTouchList(itemList, cells, modes);
+  const keyboard = useOwnName(AUDIO_ORDER_KEYBOARD_TYPE);
   const focusFirstCell = useEffectEvent(() => {
     const first = touchList.find((level) => level !== 'disable');
-    if (first) sendFocus(AUDIO_ORDER_KEYBOARD_TYPE, first);
+    if (first) sendFocus(keyboard, first);
   });
   useEffect(() => {
     if (data) focusFirstCell();

@@ -9,6 +9,7 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { safeArea } from '@/common/style/safeArea';
 import type { MemoReplenishItem } from '@/core/api/memoApi';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { configManager } from '@/login/config/configManager';
 import { getSupplierText } from './batches';
 import { LiveValue, useLiveValue } from './LiveValue';
@@ -48,7 +49,8 @@ export function WeightEditPopup({
     return { cells, modes, weightUnit, fields, touchList: fields.map(({ touchLevel }) => touchLevel) };
   });
 
-  useEffect(() => sendFocus(KEYBOARD, touchList[0]), [touchList]);
+  const keyboard = useOwnName(KEYBOARD);
+  useEffect(() => sendFocus(keyboard, touchList[0]), [keyboard, touchList]);
 
   const confirm = () => {
     const finished = finishWeights(copy.current);

@@ -74,6 +74,9 @@ test('what was left unsaved is there again for the same person, if he wants it',
   // Nothing has changed since.
   await press('返回');
   expect(Modal.isHidden()).toBe(true);
+  screen.unmount();
+
+  await openScreen(counter, 'InputSpend');
   type('13');
   await press('返回');
   await press('不保留');

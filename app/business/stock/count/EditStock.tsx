@@ -22,6 +22,7 @@ import { color } from '@/common/style/color';
 import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { bookCount } from './bookCount';
 import { CountCells, levelOf } from './CountCells';
 import { createCells, createCountItem, hasFigure, type StockInputItem, typeList } from './stockInputs';
@@ -34,6 +35,7 @@ export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
   const { type = 'takeStock', goods } = route.params;
   const { hasLeft, leave } = useLeave(navigation, { navMode: true });
   const { send, isSending } = useSending();
+  const keyboard = useOwnName(EDIT_STOCK_TYPE);
   const [formId] = useState(Date.now);
   const [selected, setSelected] = useState(0);
   const [cells, setCells] = useState(() => createCells(goods, type));
@@ -52,7 +54,7 @@ export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
   };
   const select = (index: number) => {
     setSelected(index);
-    sendFocus(EDIT_STOCK_TYPE, levelOf(index));
+    sendFocus(keyboard, levelOf(index));
   };
 
   const submit = () => {
@@ -75,7 +77,7 @@ export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
     if (value === undefined) return;
     openAccumulator({
       input: { value, expression },
-      field: { tag: EDIT_STOCK_TYPE, level: levelOf(selected) },
+      field: { tag: keyboard, level: levelOf(selected) },
       highest: HIGHEST_SUM,
       onChange: (result, sum) => change(selected, { value: result, expression: sum }),
       onPutRemark: (text) => changeRemark(addToRemark(latest.remark, text)),

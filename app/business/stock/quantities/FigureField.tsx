@@ -5,6 +5,7 @@ import { KeyboardInputText } from '@/base/common/components/VRNKeyboard2.0/Keybo
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { num, type Operand } from '@/core/num';
 import { STOCK_KEYBOARD } from './cardFields';
 
@@ -24,15 +25,12 @@ export function FigureField({ label, level, value, hasFocus, isReadOnly, onChang
   // Figures lose the zeros at their end, but "12.0" may become 12.05.
   const [typed, setTyped] = useState<string>();
   const isTyped = typed !== undefined && typed === value;
+  const keyboard = useOwnName(STOCK_KEYBOARD);
   const atRest = num.removeZero(value || 0);
   return (
     <View style={styles.field}>
       {typeof label === 'string' ? (
-        <DimPressArea
-          activeOpacity={1}
-          disabled={isReadOnly}
-          onPress={() => sendFocus(STOCK_KEYBOARD, level)}
-        >
+        <DimPressArea activeOpacity={1} disabled={isReadOnly} onPress={() => sendFocus(keyboard, level)}>
           <Text numberOfLines={1} style={[styles.label, isReadOnly && styles.pale]}>
             {label}
           </Text>

@@ -20,6 +20,7 @@ import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
 import { isDisabled } from '@/core/goodsState';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { isStallSaleMethodSelfSupport } from '@/core/saleType';
 import { useSteady } from '@/core/useSteady';
 import { checkPermission } from '@/login/permissions/checkPermission';
@@ -69,7 +70,8 @@ export function GoodsPutStock({ navigation, route }: ScreenProps<'GoodsPutStock'
   const { showCost, showSupplier, cards, fields, levels } = page;
   const { rows, latest, change } = useGoodsRows(params.goodsList);
   const [level, setLevel] = useState(page.firstLevel);
-  useEffect(() => listen(STOCK_KEYBOARD, ({ touchLevel }) => setLevel(touchLevel)), []);
+  const keyboard = useOwnName(STOCK_KEYBOARD);
+  useEffect(() => listen(keyboard, ({ touchLevel }) => setLevel(touchLevel)), [keyboard]);
   const field = fields.get(level ?? '');
   const row = field?.row ?? params.index;
 
@@ -92,7 +94,7 @@ export function GoodsPutStock({ navigation, route }: ScreenProps<'GoodsPutStock'
     const { value, expression } = readFigure(latest.current[field.row], field);
     openAccumulator({
       input: { value: value ?? 0, expression },
-      field: { tag: STOCK_KEYBOARD, level: field.level },
+      field: { tag: keyboard, level: field.level },
       highest: HIGHEST_SUM,
       onPutRemark: (text) => changeRemark((remark) => addToRemark(remark, text, LONGEST_GOODS_REMARK)),
       onChange: (result, sum) =>
@@ -107,7 +109,7 @@ export function GoodsPutStock({ navigation, route }: ScreenProps<'GoodsPutStock'
 
   const focus = (next: number) => {
     const first = cards[next][0]?.[0];
-    if (first) sendFocus(STOCK_KEYBOARD, first.level);
+    if (first) sendFocus(keyboard, first.level);
   };
   const actions: CardActions = {
     focus: useSteady(focus),

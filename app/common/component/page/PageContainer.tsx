@@ -20,6 +20,7 @@ import {
 import { OpenPageContext, useCatchUp } from '@/core/navigation/OpenPage';
 import { isiOS } from '@/platform/flags';
 import { leaveTopLayer } from '../layers/layers';
+import { usePressGround } from '../press/PressGround';
 import { Band } from './Band';
 import { FetchingView } from './FetchingView';
 import { type HeaderItem, PageHeader, type PageTitle } from './Header';
@@ -102,7 +103,10 @@ export function PageContainer({
   backLeavesWithDialogs = false,
   children,
 }: PageContainerProps) {
+  const { isOpen } = usePressGround();
   const answerBackKey = useEffectEvent((): boolean => {
+    // It was pressed to leave this page, which has gone by itself.
+    if (!isOpen()) return true;
     let left = leaveTopLayer();
     while (left === 'dialog' && backLeavesWithDialogs) left = leaveTopLayer();
     return left !== undefined || (blockSideslipBack?.() ?? false);

@@ -6,6 +6,7 @@ import {
 } from 'react-native';
 import { endHold } from './endHold';
 import { HitSlop } from './HitSlop';
+import { usePressGround } from './PressGround';
 import { type GuardedPressProps, useGuardedPress } from './useGuardedPress';
 
 export type DimPressAreaProps = Omit<TouchableOpacityProps, 'onPress'> & GuardedPressProps;
@@ -24,8 +25,10 @@ export function DimPressArea({
   ...rest
 }: DimPressAreaProps) {
   const press = useGuardedPress({ onPress, clickInterval, isMeant, analyticTitle });
+  const { isOpen } = usePressGround();
   const hold = (event: GestureResponderEvent) => {
     endHold();
+    if (!isOpen()) return;
     onLongPress?.(event);
   };
   return (

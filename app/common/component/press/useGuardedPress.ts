@@ -3,7 +3,7 @@ import type { GestureResponderEvent } from 'react-native';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { cameDownHere } from './cameDownHere';
 import { answerPress, isPressOlder, isSecondTapElsewhere, timeOfPress } from './lastPress';
-import { useGroundShownAt } from './PressGround';
+import { usePressGround } from './PressGround';
 
 export interface GuardedPressProps {
   /** False as its result: nothing came of the press, and the next one counts at once. */
@@ -18,13 +18,14 @@ export interface GuardedPressProps {
 
 /** The press handler of one press area. Only a double tap in one place is kept from another area. */
 export function useGuardedPress({ onPress, clickInterval = 0, isMeant, analyticTitle }: GuardedPressProps) {
-  const shownAt = useGroundShownAt();
+  const ground = usePressGround();
   const blockedUntil = useRef(0);
   const area = useRef({}).current;
   return (event: GestureResponderEvent) => {
     // The answer to the first tap may keep a browser busy for so long that the second one seems to be meant.
     const time = timeOfPress(event);
-    if (time < blockedUntil.current || isPressOlder(event, shownAt) || !cameDownHere(event)) return;
+    if (!ground.isOpen() || isPressOlder(event, ground.shownAt)) return;
+    if (time < blockedUntil.current || !cameDownHere(event)) return;
     if (isSecondTapElsewhere(event, area)) return;
     let isDropped = false;
     answerPress(event, area, () => {

@@ -88,7 +88,7 @@ export class FieldModel {
       return;
     }
     this.takeFocus();
-    const calculator = keyboradTag === CALUTOR_KEYBOARD_TYPE;
+    const calculator = keyboradTag.startsWith(CALUTOR_KEYBOARD_TYPE);
     const typed = applyKey({ text: this.text, replace: this.replace }, item, { maxLength, calculator });
     this.text = typed.text;
     this.replace = typed.replace;

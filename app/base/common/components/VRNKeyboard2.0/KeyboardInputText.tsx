@@ -13,6 +13,7 @@ import { FittingText } from '@/common/component/texts/FittingText';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { sz } from '@/common/style/sz';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { Cursor } from './Cursor';
 import { listen } from './channel';
 import { FieldModel, type FieldSettings, ownersText } from './FieldModel';
@@ -50,17 +51,17 @@ export interface KeyboardInputTextProps extends Partial<FieldSettings> {
 /** The goods panel's channel has large fields. */
 const LARGE_FIELDS = 'goodsView';
 
-const settingsOf = (props: KeyboardInputTextProps): FieldSettings => ({
+const settingsOf = (props: KeyboardInputTextProps, keyboradTag: string): FieldSettings => ({
   ...props,
-  keyboradTag: props.keyboradTag ?? '',
+  keyboradTag,
   touchLevel: props.touchLevel ?? '0',
   maxLength: props.maxLength ?? 8,
 });
 
 function useField(props: KeyboardInputTextProps) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const [model] = useState(() => new FieldModel(settingsOf(props), redraw));
-  const tag = props.keyboradTag ?? '';
+  const tag = useOwnName(props.keyboradTag ?? '');
+  const [model] = useState(() => new FieldModel(settingsOf(props, tag), redraw));
 
   // Fields that are created focused side by side must not take the focus from each other: they speak before
   // any of them listens.
@@ -75,8 +76,8 @@ function useField(props: KeyboardInputTextProps) {
   useLayoutEffect(() => {
     if (drawn.current === props) return;
     drawn.current = props;
-    model.ownerUpdate(settingsOf(props));
-  }, [model, props]);
+    model.ownerUpdate(settingsOf(props, tag));
+  }, [model, props, tag]);
 
   return { model, text: isOwnersDrawing ? ownersText(props) : model.text };
 }

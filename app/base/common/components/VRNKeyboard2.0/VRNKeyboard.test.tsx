@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler, useState } from 'react';
+import { PressGround } from '@/common/component/press/PressGround';
 import { CashType } from '@/core/CashType';
+import { OpenPage, OpenPageContext } from '@/core/navigation/OpenPage';
 import { configManager } from '@/login/config/configManager';
 import * as analytics from '@/platform/analytics';
 import { listen } from './channel';
@@ -180,6 +182,45 @@ test("the stall's refunds change the column", () => {
   open({ keyboardType: 'collectBasketInput' }).stop();
   expect(screen.queryByText('转预存')).toBeNull();
   refunds.mockRestore();
+});
+
+test('a page that has closed takes no key while it slides out', () => {
+  const pay = jest.fn();
+  let isOpen = true;
+  render(
+    <PressGround isOpen={() => isOpen}>
+      <VRNKeyboard keyboradTag="test" onKeyClickListener={pay} />
+    </PressGround>,
+  );
+  act(() => jest.advanceTimersByTime(2000));
+  tap('确定');
+  isOpen = false;
+  act(() => jest.advanceTimersByTime(2000));
+  tap('确定');
+  expect(pay).toHaveBeenCalledTimes(1);
+});
+
+test('keys reach the fields of their own page, not those of one that lies below', () => {
+  const change = jest.fn();
+  const drawPage = (name: string) => (
+    <OpenPageContext value={new OpenPage()}>
+      <KeyboardInputText
+        keyboradTag="test"
+        touchLevel="a"
+        defaultFocus
+        onValueChange={(text) => change(name, text)}
+      />
+      {name === 'above' && <VRNKeyboard keyboradTag="test" defaultTouchLevel="a" />}
+    </OpenPageContext>
+  );
+  render(
+    <>
+      {drawPage('below')}
+      {drawPage('above')}
+    </>,
+  );
+  tap('7');
+  expect(change.mock.calls).toEqual([['above', '7']]);
 });
 
 const drawn: string[] = [];

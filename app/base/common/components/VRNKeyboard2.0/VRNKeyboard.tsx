@@ -1,8 +1,10 @@
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { usePressGround } from '@/common/component/press/PressGround';
 import { useIsSettled } from '@/common/component/press/useIsSettled';
 import { bs } from '@/common/style/bs';
 import type { CashType } from '@/core/CashType';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { configManager } from '@/login/config/configManager';
 import { boardTouches } from './boardTouches';
 import { listen } from './channel';
@@ -53,20 +55,19 @@ const none: readonly never[] = [];
 
 /** The number keyboard. It sends keys; the fields of the same tag keep the text. */
 export function VRNKeyboard(props: VRNKeyboardProps) {
-  const {
-    keyboardType = 'goodsInput',
-    keyboradTag,
-    touchLevelList = none,
-    cashType,
-    onKeyClickListener,
-  } = props;
+  const { keyboardType = 'goodsInput', touchLevelList = none, cashType, onKeyClickListener } = props;
   const { left = 0, paddingTop = 0, paddingBottom = 155, marginBottom = -133 } = props;
   const places = useKeyPlaces(props, keyboardType);
+  const keyboradTag = useOwnName(props.keyboradTag);
   const settings = { keyboardType, keyboradTag, touchLevelList, cashType, onKeyClickListener };
 
   const [model] = useState(() => new KeyboardModel(settings, props.defaultTouchLevel));
   const isSettled = useIsSettled();
-  const [presses] = useState(() => new KeyPresses(places, (key) => model.press(key), isSettled));
+  const { isOpen } = usePressGround();
+  const press = (key: KeyItem) => {
+    if (isOpen()) model.press(key);
+  };
+  const [presses] = useState(() => new KeyPresses(places, press, isSettled));
   const touches = useMemo(() => boardTouches(presses), [presses]);
   useLayoutEffect(() => {
     model.settings = settings;

@@ -6,6 +6,7 @@ import type { Amount, OrderModel } from '@/business/cashier/checkout/amounts/typ
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { AmountField } from './AmountField';
 import { AmountRow, RowWarning } from './AmountRow';
 import { panelHeights } from './panelStyles';
@@ -24,11 +25,12 @@ export const DiscountRow = memo(function DiscountRow({
   discountWarning,
   onChange,
 }: DiscountRowProps) {
+  const keyboard = useOwnName(CASH_KEYBOARD);
   const change = (typed: Amount, isDiscount: boolean) =>
     onChange((order, latest) => changeOrderDiscount(order, typed, isDiscount, latest));
   const choose = (chosen: boolean) => {
     change(Number(overchargeAmount) > 0 ? overchargeAmount : discountAmount, chosen);
-    sendFocus(CASH_KEYBOARD, CashField.orderDiscount);
+    sendFocus(keyboard, CashField.orderDiscount);
   };
   return (
     <>

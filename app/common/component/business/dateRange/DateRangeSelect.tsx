@@ -1,3 +1,4 @@
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
 import './showMonthCalendar';
 import { useRef, useState } from 'react';
@@ -89,7 +90,8 @@ export function DateRangeSelect({
   const take = useSteady(([first, last]: ChosenDays) =>
     onDateChange(timeFormat.getStartDate(first), timeFormat.getEndDate(last)),
   );
-  useDeviceEvent(`datepicker${eventName}`, (answer) => {
+  const ownName = useOwnName(eventName);
+  useDeviceEvent(`datepicker${ownName}`, (answer) => {
     const days = readChosenDays(answer);
     if (days) take(days);
   });
@@ -105,7 +107,7 @@ export function DateRangeSelect({
     if (performance.now() - clearedAt.current < SECOND_TAP) return;
     rangeCalendar.open(
       {
-        eventName,
+        eventName: ownName,
         range: hasRange && limitMonth === 0 ? { start: range.start, end: lastMomentOf(range) } : undefined,
         maxDate,
         maxMonth,

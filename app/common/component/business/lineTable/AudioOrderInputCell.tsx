@@ -14,6 +14,7 @@ import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '@/core/constants';
+import { useOwnName } from '@/core/navigation/useOwnName';
 import { useAmountTyping } from './useAmountTyping';
 
 export interface AudioOrderInputCellProps {
@@ -70,6 +71,7 @@ export function AudioOrderInputCell({
   textWrap = false,
 }: AudioOrderInputCellProps) {
   const [isFocused, setIsFocused] = useState(false);
+  const keyboard = useOwnName(keyboradTag);
   const type = useAmountTyping(onChange, maxValue);
 
   const tellDisabled = () => {
@@ -77,7 +79,7 @@ export function AudioOrderInputCell({
   };
   const pressUnit = () => {
     if (disabled) tellDisabled();
-    else sendFocus(keyboradTag, touchLevel);
+    else sendFocus(keyboard, touchLevel);
   };
 
   return (
