@@ -1,6 +1,8 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { addOnce } from '@/core/addOnce';
 import { apiService } from '@/core/api/apiService';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import { answerInTime } from '@/core/http/answerInTime';
 import { isAnswer } from '@/core/http/isAnswer';
 import { tellOfFailure } from '@/core/http/tellOfFailure';
 import math from '@/core/math';
@@ -15,6 +17,7 @@ import {
   EMPLOYEE_LIST,
   EMPLOYEE_ROLES,
   EMPLOYEE_UPDATE,
+  type Employee,
 } from './state';
 
 type Answered = AppThunk<Promise<ApiResult<unknown>>>;
@@ -96,11 +99,31 @@ export interface EmployeeEntry {
   roleIdList: number[];
 }
 
+/** With other rights he isn't the one who was added. */
+async function findEmployee({ name, phone, roleIdList }: EmployeeEntry): Promise<Employee | undefined> {
+  const reply = await answerInTime(() => apiService.employList());
+  const people = reply.code === 200 ? (reply.data?.pageList ?? []) : [];
+  return people
+    .map(readEmployee)
+    .find(
+      (one) =>
+        one.phone === phone &&
+        one.name === name &&
+        one.roles.length === roleIdList.length &&
+        one.roles.every(({ id }) => roleIdList.includes(id)),
+    );
+}
+
 export const employeeAddV640 =
   (entry: EmployeeEntry, succeed: () => void): Answered =>
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
-    const result = await apiService.employAddV640(entry);
+    const result = await addOnce<unknown>({
+      kind: 'employee',
+      entered: entry,
+      add: () => apiService.employAddV640(entry),
+      find: () => findEmployee(entry),
+    });
     if (!isCurrent()) return result;
     if (result.code === 200) {
       Toast.show('已添加');

@@ -3,6 +3,8 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
+import { createBuyer } from '@/business/buyer/actions/createBuyer';
+import { enableBuyer } from '@/business/buyer/actions/enableBuyer';
 import { createBuyerChange } from '@/business/buyer/form/buyerChanges';
 import { readSavedBuyer } from '@/business/buyer/form/SavedBuyer';
 import { BottomButton } from '@/common/component/button/VRNButton';
@@ -107,10 +109,14 @@ function ShortBuyerForm({ navigation, route, saved }: ScreenProps<'MiniAddBuyer'
     });
   };
   const create = async () => {
-    const reply = await apiService.addBuyer(createNewBuyer(values));
+    const reply = await createBuyer(createNewBuyer(values));
     if (reply.code !== 200) return;
-    Toast.show('添加成功');
-    close();
+    const finish = () => {
+      Toast.show('添加成功');
+      close();
+    };
+    if (reply.data?.enable === false) enableBuyer(reply.data, false, finish);
+    else finish();
   };
   const change = async (buyer: BuyerRecord) => {
     // Whatever another edition has kept of him stays.

@@ -3,6 +3,7 @@ import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import type { AppThunk } from '@/core/store/types';
+import { createBuyer } from './createBuyer';
 import { enableBuyer } from './enableBuyer';
 import { type AskingPage, type ChosenBuyer, handOverBuyer } from './handOverBuyer';
 
@@ -52,7 +53,8 @@ const create =
   (payload: BuyerPayload, form: SavingForm): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const endWait = Loading.waiting();
-    const reply = await apiService.addBuyer({ ...payload, categoryId: payload.categoryId || 0 });
+    const { name = '', phone = '', categoryId = 0 } = payload;
+    const reply = await createBuyer({ ...payload, name, phone, categoryId });
     endWait();
     if (reply.code !== 200) {
       return false;

@@ -219,16 +219,25 @@ it('saves a new buyer though another one has no name', async () => {
   expect(counter.books.buyers.at(-1)?.name).toBe('Newcomer');
 });
 
-it('finds the buyer whose creation got no answer', async () => {
+it.each([
+  ['at once', 0],
+  ['with the next try', 1],
+])('finds the buyer whose creation got no answer %s', async (_when, unheard) => {
   await open({ tag: 'addBuyer' });
   type('买家姓名', 'Newcomer');
   counter.disturb('customer/add', loseAnswer);
+  for (let tries = 0; tries < unheard; tries++) counter.disturb('customer/list', loseAnswer);
   await press('保存');
-  expect(dispatch).not.toHaveBeenCalled();
   expect(counter.books.buyers.at(-1)?.name).toBe('Newcomer');
-  waitForNextTap();
-  await press('保存');
-  screen.getByText('系统存在相似买家，请注意是否重复');
+  if (unheard > 0) {
+    expect(dispatch).not.toHaveBeenCalled();
+    waitForNextTap();
+    await press('保存');
+    waitForNextTap();
+    await press('新增');
+  }
+  expect(dispatch).toHaveBeenCalledTimes(1);
+  expect(counter.books.buyers.filter(({ name }) => name === 'Newcomer').length).toBe(1);
 });
 
 it('follows only the category that it has chosen', async () => {

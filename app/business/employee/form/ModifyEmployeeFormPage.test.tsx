@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { LayerHost } from '@/common/component/layers/LayerHost';
+import { letTimePass } from '@/testing/letTimePass';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { settleForm } from '@/testing/settleForm';
 import type { EmployeeFormParams } from './EmployeeFormParams';
@@ -55,14 +56,20 @@ it('gives the first role to whoever is hired before the roles have come', async 
   expect(isHired()).toBe(true);
 });
 
-it('stays open when it could not be saved', async () => {
+it('finds whoever was hired without an answer, at once or with the next try', async () => {
   counter.disturb('employ/v640/add', loseAnswer);
+  for (let tries = 0; tries < 3; tries++) counter.disturb('vrnUser/employ/v3170/list', loseAnswer);
   await open({ tag: 'add' });
   fill();
   save();
   await settle();
   expect(isHired()).toBe(true);
   expect(dispatch).not.toHaveBeenCalled();
+  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
+  letTimePass();
+  save();
+  await settle();
+  expect(dispatch).toHaveBeenCalledTimes(1);
 });
 
 it('an answer that comes after the form has gone closes no other page', async () => {

@@ -1,6 +1,6 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
-import { apiService } from '@/core/api/apiService';
 import type { AppThunk } from '@/core/store/types';
+import { createSupplier } from './actions/createSupplier';
 
 /** Makes a contact a supplier; hands over the person's id. */
 export const choiceContactSupplier =
@@ -11,7 +11,7 @@ export const choiceContactSupplier =
     onAdded: (personId: number) => void,
   ): AppThunk<Promise<void>> =>
   async () => {
-    const reply = await apiService.fetchAddSupplier(name, phone, '', '', saleMethod);
+    const reply = await createSupplier(name, phone, '', '', saleMethod);
     if (reply.code !== 200) {
       return;
     }

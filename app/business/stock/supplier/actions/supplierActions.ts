@@ -2,14 +2,16 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { SupplierAccount } from '@/core/api/supplierApi';
 import type { AppThunk } from '@/core/store/types';
+import { createSupplier } from './createSupplier';
 
 type Action = AppThunk<Promise<void>>;
 
+/** `reload` shows who is there by now: without an answer he may have gone, and a refusal may come of what others did. */
 export const deleteSupplierItemById =
-  (personId: number, onDone: () => void): Action =>
+  (personId: number, reload: () => void): Action =>
   async () => {
-    const reply = await apiService.deleteSupplierItem(personId);
-    if (reply.code === 200) onDone();
+    await apiService.deleteSupplierItem(personId);
+    reload();
   };
 
 /** Adds somebody; hands over the person's id. */
@@ -25,15 +27,7 @@ export const addSupplier =
     transferGoods: boolean,
   ): Action =>
   async () => {
-    const reply = await apiService.fetchAddSupplier(
-      name,
-      phone,
-      address,
-      remark,
-      saleType,
-      showSupplier,
-      transferGoods,
-    );
+    const reply = await createSupplier(name, phone, address, remark, saleType, showSupplier, transferGoods);
     if (reply.code !== 200) {
       return;
     }

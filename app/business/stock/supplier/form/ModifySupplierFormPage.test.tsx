@@ -71,6 +71,17 @@ it('hands a new supplier to the picker', async () => {
   expect(closed()).toBe(1);
 });
 
+it('goes on with a new supplier whose answer was lost', async () => {
+  const onAdded = jest.fn();
+  counter.disturb('supplier/add', loseAnswer);
+  await open({ tag: 'NewBatchAddSupplier', routeSaleType: OWN, onAdded });
+  type('姓名', '老秦');
+  await save();
+  const [{ personId }] = findNamed('老秦');
+  expect(onAdded.mock.calls).toEqual([[{ name: '老秦', personId }]]);
+  expect(closed()).toBe(1);
+});
+
 it('changes a supplier, and leaves only once it is known that it has', async () => {
   const [supplier] = findNamed('王建军');
   const { personId, phone } = supplier;

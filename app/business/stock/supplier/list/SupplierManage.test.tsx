@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { SwipeItem } from '@/common/component/listView/SwipeItem';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
@@ -54,6 +55,22 @@ test('only a stall that is known to have no suppliers is offered the contacts', 
   jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
   fireEvent.press(screen.getByText('新增货主'));
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('a supplier who was deleted without an answer leaves the list', async () => {
+  await openScreen(counter, 'SupplierManage');
+  const [row] = screen.UNSAFE_getAllByType(SwipeItem);
+  const [supplier] = counter.books.suppliers.values();
+  screen.getByText(supplier.name);
+  counter.disturb('supplier/delete', () => {
+    supplier.isDeleted = true;
+    throw new TypeError('Network request failed');
+  });
+  await act(async () => {
+    row.props.deleteItem?.();
+    await counter.settled();
+  });
+  expect(screen.queryByText(supplier.name)).toBeNull();
 });
 
 test('a search finds names and phones in any case, and what is unpaid follows it', () => {

@@ -1,0 +1,39 @@
+import { dropWithStall } from '@/login/dropWithStall';
+import type { ApiResult } from './http/ApiResult';
+import { isAnswer } from './http/isAnswer';
+import { quietly, tellOfFailure } from './http/tellOfFailure';
+
+interface Newcomer<Added> {
+  kind: 'buyer' | 'employee' | 'supplier';
+  /** All that the user has entered: with something else he is refused as anybody would be. */
+  entered: object;
+  add: () => Promise<ApiResult<Added>>;
+  /** Looks for him among those who are there. */
+  find: () => Promise<Added | undefined>;
+}
+
+/** Who was sent without an answer, and may be there since. */
+const unheard = new Set<string>();
+dropWithStall(() => unheard.clear());
+
+/**
+ * Takes somebody in whom the backend would refuse a second time. Whose answer is lost may be there all the same: he is
+ * looked for, now and when the next try is refused.
+ */
+export async function addOnce<Added>({
+  kind,
+  entered,
+  add,
+  find,
+}: Newcomer<Added>): Promise<ApiResult<Added>> {
+  const key = JSON.stringify([kind, entered]);
+  const reply = await quietly(add);
+  if (reply.code !== 200 && !isAnswer(reply)) unheard.add(key);
+  const found = reply.code !== 200 && unheard.has(key) ? await find() : undefined;
+  if (reply.code !== 200 && !found) {
+    tellOfFailure(reply);
+    return reply;
+  }
+  unheard.delete(key);
+  return found ? { code: 200, data: found } : reply;
+}
