@@ -5,7 +5,7 @@ import { isAnswer } from '@/core/http/isAnswer';
 import math from '@/core/math';
 import type { AppThunk } from '@/core/store/types';
 import type { PhoneContact } from '@/platform/contacts/types';
-import { BUYER_ACTION_TYPES } from '../state';
+import { BUYER_ACTION_TYPES, type BuyerContactEntry } from '../state';
 import { enableBuyer } from './enableBuyer';
 
 /** Sections by letter are exact once `loadPinyin` is done. */
@@ -21,19 +21,27 @@ const distinct = (texts: readonly Maybe<string>[]): string[] => [
   ...new Set(texts.filter((text): text is string => Boolean(text))),
 ];
 
-/** Renews the import's contacts, then the names and phones that are buyers already. */
+/** Renews the import's contacts, then the names and phones that are buyers already. Tells whether these have come. */
 export const getBuyerData =
-  (contacts: readonly PhoneContact[]): AppThunk<Promise<void>> =>
+  (contacts: readonly PhoneContact[]): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     dispatch(getResultFromOriginalContacts(contacts));
     const reply = await apiService.fetchBuyerLst();
-    if (reply.code !== 200) return;
+    if (reply.code !== 200) return false;
     const buyers = reply.data?.pageList ?? [];
     const data = {
       buyerNameList: distinct(buyers.map(({ buyerName }) => buyerName)),
       buyerPhoneList: distinct(buyers.map(({ buyerPhone }) => buyerPhone)),
     };
     dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_LIST, data });
+    return true;
+  };
+
+export const isBuyer =
+  ({ name, phone }: BuyerContactEntry): AppThunk<boolean> =>
+  (_dispatch, getState) => {
+    const { buyerNameList, buyerPhoneList } = getState().buyerList;
+    return buyerNameList.includes(name) || buyerPhoneList.includes(phone);
   };
 
 /** The stall has the contact as a buyer now. It shows at once: a large stall's list takes seconds to come. */

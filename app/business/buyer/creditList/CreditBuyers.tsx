@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { EmptyPage } from '@/common/component/display/EmptyPage';
 import { FilterButton } from '@/common/component/display/FilterButton';
 import { useLayer } from '@/common/component/layers/useLayer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
@@ -55,7 +56,7 @@ export function CreditBuyers({
   onShare,
   onDelegate,
 }: CreditBuyersProps) {
-  const { categories = noCategories } = useCategories();
+  const { categories, refusal: refusedCategories, load: loadCategories } = useCategories();
 
   const [condition, search] = useSearchText();
   const [filter, setFilter] = useState(() => (isOldSharePage ? noFilter : presetFilter(filterType)));
@@ -68,7 +69,18 @@ export function CreditBuyers({
   useLayer(
     'sheet',
     showSortView && !isOldSharePage && (
-      <CreditFilterSheet filter={filter} categories={categories} onClose={close} onChange={change} />
+      <CreditFilterSheet
+        filter={filter}
+        categories={categories ?? noCategories}
+        missing={
+          !categories &&
+          refusedCategories && (
+            <RefusalNotice refusal={refusedCategories} load={loadCategories} style={styles.missing} />
+          )
+        }
+        onClose={close}
+        onChange={change}
+      />
     ),
     close,
   );
@@ -150,6 +162,7 @@ export function CreditBuyers({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_page_common },
+  missing: { ...bs.setPaddingVertical(16), backgroundColor: color.background_white_common },
   sort: { ...bs.rowCenterC, ...bs.setWidth(160), ...bs.setHeight(80) },
   sortIcon: { ...bs.setSquareImageStyle(32), ...bs.setMarginRight(8) },
   sortText: { ...bs.setFont(28), color: color.text_green },

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { YesOrNo } from '@/common/component/business/filter/FilterParts';
 import { FilterFooter } from '@/common/component/popup/FilterFooter';
@@ -15,12 +15,20 @@ interface CreditFilterSheetProps {
   /** What the list shows now. */
   filter: CreditFilter;
   categories: readonly BuyerCategory[];
+  /** Says why there are none. */
+  missing: ReactNode;
   onClose: () => void;
   onChange: (filter: CreditFilter) => void;
 }
 
 /** Sorts and filters the debtors. Nothing changes before the user confirms. */
-export function CreditFilterSheet({ filter, categories, onClose, onChange }: CreditFilterSheetProps) {
+export function CreditFilterSheet({
+  filter,
+  categories,
+  missing,
+  onClose,
+  onChange,
+}: CreditFilterSheetProps) {
   const [pending, setPending] = useState(filter);
   const change = (changed: Partial<CreditFilter>) => setPending((before) => ({ ...before, ...changed }));
   return (
@@ -52,11 +60,13 @@ export function CreditFilterSheet({ filter, categories, onClose, onChange }: Cre
         <View style={styles.section}>
           <Text style={styles.title}>买家分类</Text>
           <View style={styles.category}>
-            <CategoryField
-              categories={categories}
-              categoryId={pending.categoryId}
-              onChange={(categoryId) => change({ categoryId })}
-            />
+            {missing || (
+              <CategoryField
+                categories={categories}
+                categoryId={pending.categoryId}
+                onChange={(categoryId) => change({ categoryId })}
+              />
+            )}
           </View>
         </View>
       </ScrollView>

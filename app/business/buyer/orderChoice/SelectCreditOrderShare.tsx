@@ -24,7 +24,7 @@ import { periodOf, sumOfCredit } from './creditOrders';
 import { MOST_SHARED, OrderChoiceBar } from './OrderChoiceBar';
 import { repayOrders } from './repayOrders';
 import type { SelectCreditOrderSharePage } from './SelectCreditOrderShareParams';
-import { SubBuyerField } from './SubBuyerField';
+import { MissingSubBuyers, SubBuyerField } from './SubBuyerField';
 import { useOrderChoice } from './useOrderChoice';
 
 const purposes = {
@@ -42,11 +42,11 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
   const { send } = useSending();
 
   const { data, refusal, load } = useLoad(() => apiService.fetchCreditPurchase(buyerId), [buyerId]);
-  const { data: family } = useLoad(
+  const family = useLoad(
     () => apiService.relevancyBuyerList({ buyerUid: buyerId, containsMasterFlag: true }),
     [buyerId],
   );
-  const subBuyers = family?.pageList ?? [];
+  const subBuyers = family.data?.pageList ?? [];
   const orders = useMemo(
     () => (data?.orderList ?? []).map((order) => ({ ...order, orderSaleAmount: order.saleAmount })),
     [data],
@@ -91,6 +91,7 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
           style={styles.dates}
           onSelectDate={(startDate, endDate) => changeFilter({ startDate, endDate })}
         />
+        {family.data === undefined && family.refusal && <MissingSubBuyers load={family.load} />}
         {subBuyers.length > 1 && (
           <SubBuyerField subBuyers={subBuyers} checked={filter.subBuyers} onChange={changeSubBuyer} />
         )}

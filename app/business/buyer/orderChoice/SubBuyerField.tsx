@@ -51,8 +51,16 @@ export function SubBuyerField({ subBuyers, checked, onChange }: SubBuyerFieldPro
   );
 }
 
+/** In its place while nobody knows whether there are any. */
+export const MissingSubBuyers = ({ load }: { load: () => void }) => (
+  <DimPressArea accessibilityRole="button" style={styles.field} onPress={load}>
+    <Text style={styles.missing}>子买家未加载，重试</Text>
+  </DimPressArea>
+);
+
 const styles = StyleSheet.create({
   field: { ...bs.rowStartC, ...bs.setMaxWidth(300), ...bs.setMarginLeft(24), flexShrink: 1, height: '100%' },
   text: { ...bs.setFont(28), flexShrink: 1, color: color.text_normal_black },
+  missing: { ...bs.setFont(28), color: color.text_subtitle },
   icon: { ...bs.setSquareImageStyle(32), ...bs.setMarginLeft(8) },
 });

@@ -55,6 +55,8 @@ function useChosenCategory() {
   return [chosen ?? ALL_CATEGORIES, choose] as const;
 }
 
+const noCategories: readonly BuyerCategory[] = [];
+
 const releaseSearch = () => {
   deviceEvents.emit(BLUR_TEXT_INPUT);
   return false;
@@ -64,7 +66,7 @@ const releaseSearch = () => {
 export function BuyerSelectList({ navigation, action, selectBuyer }: BuyerSelectListProps) {
   const { entries, refusal, isLoaded, reload } = useBuyers(navigation);
   const [activeId, chooseCategory] = useChosenCategory();
-  const { categories } = useCategories();
+  const { categories = noCategories, refusal: refusedCategories, load: loadCategories } = useCategories();
   const [condition, setCondition] = useState('');
   const searched = useDeferredValue(condition);
 
@@ -77,15 +79,17 @@ export function BuyerSelectList({ navigation, action, selectBuyer }: BuyerSelect
   const keys = useMemo(() => recommendedKeys(ofCategory.map(({ row }) => row.buyer.name)), [ofCategory]);
   const hasTemporaryBuyer =
     action !== 'HistoryEnterContent' && (activeId === ALL_CATEGORIES || activeId === WITHOUT_CATEGORY);
-  const hasCategories = Boolean(categories?.length);
+  const missesCategories = categories === noCategories && refusedCategories !== undefined;
+  const hasCategories = categories.length > 0 || missesCategories;
   return (
     <View style={styles.body}>
-      {categories && hasCategories && (
+      {hasCategories && (
         <CategoryColumn
           categories={categories}
           activeId={activeId}
           onChoose={chooseCategory}
           onRefresh={reload}
+          loadMissing={missesCategories ? loadCategories : undefined}
         />
       )}
       <View style={styles.buyers}>

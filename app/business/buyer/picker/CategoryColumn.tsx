@@ -12,6 +12,8 @@ interface CategoryColumnProps {
   activeId: number;
   onChoose: (category: BuyerCategory) => void;
   onRefresh: () => void;
+  /** Another try, while the stall's own categories are missing. */
+  loadMissing?: () => void;
 }
 
 /** The stall's categories between those for all buyers and for buyers without one. */
@@ -20,6 +22,7 @@ export const CategoryColumn = memo(function CategoryColumn({
   activeId,
   onChoose,
   onRefresh,
+  loadMissing,
 }: CategoryColumnProps) {
   const entries = [
     { id: ALL_CATEGORIES, categoryName: '全部' },
@@ -51,6 +54,11 @@ export const CategoryColumn = memo(function CategoryColumn({
           </DimPressArea>
         );
       })}
+      {loadMissing && (
+        <DimPressArea accessibilityRole="button" style={styles.entry} onPress={loadMissing}>
+          <Text style={styles.missing}>{'分类未加载\n点击重试'}</Text>
+        </DimPressArea>
+      )}
     </ScrollView>
   );
 });
@@ -60,5 +68,6 @@ const styles = StyleSheet.create({
   entry: { ...bs.setMinHeight(96), ...bs.rowCenterC, ...bs.setPaddingHorizontal(12) },
   active: { backgroundColor: color.background_green_common },
   name: { ...bs.setFont(28), textAlign: 'center', color: color.text_main_color },
+  missing: { ...bs.setFont(26), textAlign: 'center', color: color.text_subtitle },
   activeName: { color: color.text_white },
 });

@@ -32,22 +32,30 @@ const distinct = (texts: readonly Maybe<string>[]): string[] => [
   ...new Set(texts.filter((text): text is string => Boolean(text?.trim()))),
 ];
 
-/** Renews the import's contacts, then the names and phones that are suppliers already. */
+/** Renews the import's contacts, then the names and phones that are suppliers already. Tells whether these have come. */
 export const getSupplierList =
-  (contacts: readonly PhoneContact[]): AppThunk<Promise<void>> =>
+  (contacts: readonly PhoneContact[]): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     dispatch(getResultFromOriginalContacts(contacts));
     const saleType = getStallSaleMethod();
     const reply = await apiService.fetchSupplierList(
       saleType === STALL_SALE_METHOD.mixed ? {} : { saleType },
     );
-    if (reply.code !== 200) return;
+    if (reply.code !== 200) return false;
     const suppliers = reply.data?.supplierList ?? [];
     const data = {
       supplierNameList: distinct(suppliers.map(({ name }) => name)),
       supplierPhoneList: distinct(suppliers.map(({ phone }) => phone)),
     };
     dispatch({ type: SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST, data });
+    return true;
+  };
+
+export const isSupplier =
+  ({ name, phone }: SupplierContactEntry): AppThunk<boolean> =>
+  (_dispatch, getState) => {
+    const { supplierNameList, supplierPhoneList } = getState().supplierManage.supplierListPage;
+    return supplierNameList.includes(name) || supplierPhoneList.includes(phone);
   };
 
 /** Makes a contact a supplier. He counts as one at once: the next tap may come before the list does. */

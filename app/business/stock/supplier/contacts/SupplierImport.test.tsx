@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { phoneContacts } from '@/platform/contacts';
 import { type Counter, openCounter } from '@/testing/openCounter';
@@ -10,11 +11,14 @@ let counter: Counter;
 const contact = (displayName: string, number: string) => ({ displayName, phoneNumbers: [{ number }] });
 
 const open = async (...contacts: ReturnType<typeof contact>[]) => {
-  counter = await openCounter();
   jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(MIXED_STALL);
   jest.spyOn(phoneContacts, 'readAll').mockResolvedValue(contacts);
   await openScreen(counter, 'SupplierImport');
 };
+beforeEach(async () => {
+  Modal.hidden();
+  counter = await openCounter();
+});
 const added = () => [...counter.books.suppliers.values()].slice(-1);
 
 test('a contact becomes a supplier of the chosen kind, with a name and a phone that the stall can keep', async () => {
@@ -34,5 +38,23 @@ test('whoever is a supplier can’t become one again, nor can a name with signs'
   fireEvent.press(screen.getByText('代卖'));
   await act(counter.settled);
   screen.getByText('导入名称中不能有特殊字符');
+  expect(counter.books.suppliers.size).toBe(before);
+});
+
+// Only the app compares phones: the stall would have the same person twice.
+test.each([
+  ['came late', 1, '该联系人已添加过'],
+  ['don’t come', 2, '没能核对是否已添加过，可能重复。仍要添加吗？'],
+])('nobody is added unasked while the names of the suppliers %s', async (_what, refusals, said) => {
+  for (let count = 0; count < refusals; count++) {
+    counter.disturb('supplier/v623/list', () => Response.json({ code: 5000, msg: '系统繁忙' }));
+  }
+  const [{ phone }] = counter.books.suppliers.values();
+  await open(contact('小王', phone));
+  const before = counter.books.suppliers.size;
+  fireEvent.press(screen.getByText('添加'));
+  fireEvent.press(screen.getByText('代卖'));
+  await act(counter.settled);
+  screen.getByText(said);
   expect(counter.books.suppliers.size).toBe(before);
 });

@@ -1,30 +1,28 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
+import { useContactImport } from '@/common/component/business/contacts/useContactImport';
 import { useContacts } from '@/common/component/business/contacts/useContacts';
-import { useSending } from '@/common/component/loading.screen/useSending';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { useAppDispatch } from '@/core/store/hooks';
-import { addSupper, getSupplierList } from '../actions/contactImport';
+import { addSupper, getSupplierList, isSupplier } from '../actions/contactImport';
 import type { SupplierContactEntry } from '../state';
 import { SupplierContactImportList } from './SupplierContactImportList';
 
 /** Makes suppliers of the phone's contacts, one at a time. */
 export function SupplierImport({ navigation }: PageProps) {
   const dispatch = useAppDispatch();
-  const { send, isSending } = useSending();
   const contacts = useContacts();
-
-  useEffect(() => {
-    if (typeof contacts === 'object') void dispatch(getSupplierList(contacts));
-  }, [contacts, dispatch]);
-
+  const read = typeof contacts === 'object' ? contacts : [];
+  const { importContact, isSending } = useContactImport<SupplierContactEntry & { saleType: number }>({
+    contacts,
+    loadKnown: () => dispatch(getSupplierList(read)),
+    isKnown: (contact) => dispatch(isSupplier(contact)),
+    add: ({ name, phone, saleType }) => dispatch(addSupper(name, phone, saleType, read)),
+  });
   const importSupplier = useCallback(
-    ({ name, phone }: SupplierContactEntry, saleType: number) => {
-      if (typeof contacts !== 'object') return;
-      void send(() => dispatch(addSupper(name, phone, saleType, contacts)));
-    },
-    [contacts, dispatch, send],
+    (contact: SupplierContactEntry, saleType: number) => importContact({ ...contact, saleType }),
+    [importContact],
   );
   const goBack = () => navigatorTool.close({ navigation });
 

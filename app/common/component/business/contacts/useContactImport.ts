@@ -1,0 +1,46 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { useSteady } from '@/core/useSteady';
+import type { ContactsReading } from './useContacts';
+
+interface ContactImport<Contact> {
+  contacts: ContactsReading;
+  /** Learns whom the stall has already; false when the backend doesn't tell. */
+  loadKnown: () => Promise<boolean>;
+  isKnown: (contact: Contact) => boolean;
+  add: (contact: Contact) => Promise<void>;
+}
+
+/** Adds the phone's contacts one at a time, and nobody twice without a question. */
+export function useContactImport<Contact>({ contacts, loadKnown, isKnown, add }: ContactImport<Contact>) {
+  const { send, isSending } = useSending();
+  const areKnown = useRef(false);
+  const learn = useSteady(async () => {
+    areKnown.current = (await loadKnown()) || areKnown.current;
+  });
+  useEffect(() => {
+    if (typeof contacts === 'object') void learn();
+  }, [contacts, learn]);
+
+  const addUnlessKnown = useSteady(async (contact: Contact) => {
+    // The rows have told of those who were known when they were tapped.
+    if (areKnown.current) return add(contact);
+    await learn();
+    if (isKnown(contact)) Toast.show('该联系人已添加过');
+    else if (areKnown.current) await add(contact);
+    else {
+      Modal.showConfirmModal({
+        message: '没能核对是否已添加过，可能重复。仍要添加吗？',
+        confirmTitle: '添加',
+        pressConfirm: () => void send(() => add(contact)),
+      });
+    }
+  });
+  const importContact = useCallback(
+    (contact: Contact) => void send(() => addUnlessKnown(contact)),
+    [addUnlessKnown, send],
+  );
+  return { importContact, isSending };
+}
