@@ -63,10 +63,7 @@ const SILENT = 'nobody learns that something is missing';
 const OLD = 'nobody learns that it may be old';
 
 /** Faults that are known. Once one is mended the test fails until its line is taken out. */
-const stillOpen: Fault[] = [
-  { page: 'AddBuyer', request: 'customerCategory/list', wrong: SILENT, owner: 'people' },
-  { page: 'SelectCreditOrderShare', request: 'buyer/credit/v730/buyer/view', wrong: '0单', owner: 'people' },
-];
+const stillOpen: Fault[] = [];
 
 interface Opening {
   params?: object;

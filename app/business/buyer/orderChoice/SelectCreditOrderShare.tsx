@@ -106,7 +106,9 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={refusal ? <RefusalNotice refusal={refusal} load={load} /> : <EmptyPage />}
       />
-      <OrderChoiceBar choice={choice} actions={[{ ...purposes[tag].action, onPress: act }]} />
+      {data !== undefined && (
+        <OrderChoiceBar choice={choice} actions={[{ ...purposes[tag].action, onPress: act }]} />
+      )}
     </PageContainer>
   );
 }
