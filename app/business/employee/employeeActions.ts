@@ -52,8 +52,8 @@ export const employeeList = (): Answered => async (dispatch, getState) => {
     });
   } else {
     const { employeeList: enabled, empStopList } = getState().employeeManage;
-    // An empty list says itself why nobody is there.
-    if (enabled.length + empStopList.length > 0) tellOfFailure(result);
+    // An empty list says itself why nobody is there, and the page says that it may be old when no answer comes.
+    if (isAnswer(result) && enabled.length + empStopList.length > 0) tellOfFailure(result);
   }
   return result;
 };
@@ -77,7 +77,7 @@ export const employeeDetail =
     if (!isWanted()) return result;
     if (result.code === 200) {
       if (result.data) dispatch({ type: EMPLOYEE_DETAIL, data: { employee: readEmployee(result.data) } });
-    } else if (getState().employeeManage.employee?.id === id) {
+    } else if (isAnswer(result) && getState().employeeManage.employee?.id === id) {
       // Without a record the screen says itself why there is none.
       tellOfFailure(result);
     }

@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 import { employeeDetail } from '../employeeActions';
 import { EmployeeDetail } from './EmployeeDetail';
 
@@ -66,3 +69,26 @@ it('whoever is switched on again can be changed at once', async () => {
   expect(offers()).toEqual([true, true]);
   expect(screen.queryByLabelText('已停用')).toBeNull();
 });
+
+it.each<[string, disturb: () => Response, toasts: string[]]>([
+  ['refused', () => Response.json({ code: 5000, msg: '系统繁忙' }), ['系统繁忙']],
+  [
+    'lost',
+    () => {
+      throw new TypeError('Network request failed');
+    },
+    [],
+  ],
+])(
+  'a reload that is %s is told once: what gets no answer by the page itself',
+  async (_how, disturb, said) => {
+    const toast = jest.spyOn(Toast, 'show').mockImplementation();
+    const { comeBack } = await openScreen(counter, 'EmployeeDetail', { id: CASHIER });
+    toast.mockClear();
+    for (let tries = 0; tries < 3; tries++) counter.disturb('vrnUser/employ/view', disturb);
+    noteBooksChange();
+    await comeBack();
+    screen.getByText('周敏');
+    expect(toast.mock.calls.flat()).toEqual(said);
+  },
+);

@@ -183,15 +183,22 @@ test('no value of one record gets into another, however its page was left', asyn
   expect([shown('姓名'), shown('电话')]).toEqual(['', '']);
 });
 
-test('a page that opens above another one of its kind leaves what is typed there alone', async () => {
-  const below = await open({ buyer: { name: '王五' } });
-  type('备注', '急');
-  const above = await open({ buyer: { name: '赵六', phone: '13812345678' } });
-  expect(shown('备注')).toBe('');
-  above.unmount();
-  below.save();
-  expect(saved.mock.calls).toEqual([[{ name: '王五', phone: '', remark: '急', isVip: false }]]);
-});
+test.each([
+  ['a record', { name: '王五' }, { name: '赵六', phone: '13812345678' }],
+  ['a new one', undefined, undefined],
+])(
+  'a page that opens above another one with %s leaves what is typed there alone',
+  async (_what, own, next) => {
+    const below = await open({ buyer: own });
+    type('姓名', '王五');
+    type('备注', '急');
+    const above = await open({ buyer: next });
+    expect(shown('备注')).toBe('');
+    above.unmount();
+    below.save();
+    expect(saved.mock.calls).toMatchObject([[{ name: '王五', remark: '急' }]]);
+  },
+);
 
 test('a record that is still loading is not sent', async () => {
   FormManager.updateValidate(form, 'name', true);

@@ -33,8 +33,9 @@ export interface FormPageState<Values> {
 
 const SNAPSHOT_DELAY = 50;
 
-/** How many forms of existing records were opened. */
-let openedRecords = 0;
+/** Names of the forms on open pages. */
+const openForms = new Set<string>();
+let ownNames = 0;
 
 /** The colours of the pages' headers, also for a `LoadedForm` around one. */
 export const formPageColors = {
@@ -59,29 +60,35 @@ export class BaseFormPage<
   protected isDataReady = false;
   private snapshotTimer?: ReturnType<typeof setTimeout>;
   private readonly life: FormPageLife = { hasLeft: false };
-  private ownName?: string;
+  private name?: string;
 
   /**
-   * The name of the page's form. A new record's may hold what an earlier page has left. An existing record's belongs to this
-   * page alone: another one of its kind may lie above it.
+   * The name of the page's form. A new record may begin with what an earlier page has left under it. Otherwise the form
+   * belongs to this page alone: another one of its kind may lie above it.
    */
   protected get formName(): string {
     const { fromName, isNetEdit } = this._pageConfig();
-    if (!isNetEdit) return fromName;
-    this.ownName ??= `${fromName}/${++openedRecords}`;
-    return this.ownName;
+    const isAbove = !this.isDraft() && openForms.has(fromName);
+    this.name ??= isNetEdit || isAbove ? `${fromName}/${++ownNames}` : fromName;
+    return this.name;
+  }
+
+  private hasOwnForm(): boolean {
+    return this.formName !== this._pageConfig().fromName;
   }
 
   override componentDidMount(): void {
     // An app that was closed has left its entries.
-    if (this._pageConfig().isNetEdit) FormManager.reset(this.formName);
+    if (this.hasOwnForm()) FormManager.reset(this.formName);
+    openForms.add(this.formName);
     this._updateOriginValue();
     if (!this._pageConfig().isNetEdit) this.change({ isChanged: true });
   }
 
   override componentWillUnmount(): void {
     clearTimeout(this.snapshotTimer);
-    if (this._pageConfig().isNetEdit) this.clean();
+    openForms.delete(this.formName);
+    if (this.hasOwnForm()) this.clean();
   }
 
   /** Redraws the page only for a real change. */
