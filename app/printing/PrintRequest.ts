@@ -9,6 +9,10 @@ import type { PrintedDocument } from './PrinterType';
  */
 export interface PrintJobOptions extends BasketPrintData {
   payStatus?: Operand;
+  /** The ticket number, for whoever has to be told that there is no paper. */
+  todayNo?: Maybe<Id>;
+  /** The same of a memo order. */
+  extend5?: Maybe<Id>;
   /** false leaves out the memo slips that follow the receipt of a sale. */
   enablePrintCashMemo?: boolean;
 

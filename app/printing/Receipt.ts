@@ -92,11 +92,21 @@ export class Receipt {
   }
 }
 
-/** Prints a receipt; done when its last call is made. */
-export async function printReceipt({ calls }: Receipt, printer: ReceiptPrinter): Promise<void> {
+/**
+ * Prints a receipt; done when its last call is made. No call tells whether the printer is still there: `isConnected` is
+ * asked after each wait and at the end. False when the printer was lost on the way.
+ */
+export async function printReceipt(
+  { calls }: Receipt,
+  printer: ReceiptPrinter,
+  isConnected: () => Promise<boolean> = async () => true,
+): Promise<boolean> {
   for (const [name, ...args] of calls) {
     // Each call was made with the arguments of its name, which the compiler can't follow through the list.
     const answer = (printer[name] as (...args: unknown[]) => unknown)(...args);
-    if (name === 'catchUp') await answer;
+    if (name !== 'catchUp') continue;
+    await answer;
+    if (!(await isConnected())) return false;
   }
+  return isConnected();
 }

@@ -25,6 +25,7 @@ const { buyer_collect_basket, buyer_collect_basket_again, memo_statistics } = Pr
 
 const send = spyOnRequests();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
+jest.spyOn(Toast, 'showLong').mockImplementation((text) => Toast.show(text));
 const bluetooth = jest.spyOn(BlueToothPrinterManager, 'preparePrinter').mockImplementation();
 const findPhonePrinter = jest.spyOn(printers.phonePrinters, 'findReady');
 
@@ -183,6 +184,34 @@ test('a record that comes after a change of stall is not printed there', async (
   expect(await print(major_cash, false)).toMatchObject({ bluetooth: [] });
 });
 
+test.each([[{ code: 100002, msg: '网络异常,请稍后重试' }], [{ code: 4001, msg: '订单不存在' }]])(
+  'whoever sells on learns whose receipt has no record: %j',
+  async (refusal) => {
+    save(cloudPrinter);
+    send.mockResolvedValue(refusal);
+    const toasts = [`票号0012的小票未打印：${refusal.msg}`];
+    expect(await print(major_cash, false, { todayNo: 12 })).toMatchObject({ cloud: [], toasts });
+    startPrint4Memo('A1', memo, { extend5: 7 });
+    expect((await outcome()).toasts.at(-1)).toBe(`码单0007的小票未打印：${refusal.msg}`);
+  },
+);
+
+test('a receipt comes out of the printer that was chosen while its record was on the way', async () => {
+  save(cloudPrinter);
+  send.mockImplementation(async () => {
+    save(bluetoothPrinter);
+    return { code: 200, data: { orderNo: 'A1' } };
+  });
+  expect(await print(major_cash, false)).toMatchObject({ cloud: [], bluetooth: [[major_cash, false]] });
+  save(cloudPrinter);
+  send.mockImplementation(async () => {
+    save(jiaboPrinter);
+    return { code: 200, data: { orderNo: 'A1', todayNo: 12 } };
+  });
+  const { toasts } = await print(major_cash, false);
+  expect(toasts).toEqual(['票号0012的小票未打印：打印机已更换，请重新打印']);
+});
+
 test('a sale that could not be counted is the first print; a reprint is refused, with the reason', async () => {
   save(bluetoothPrinter);
   send.mockImplementation(async (url) =>
@@ -208,9 +237,9 @@ describe('a printer that the server drives', () => {
 
   test('is asked once, though the answer is lost', async () => {
     send.mockResolvedValue({ code: 100002, msg: '网络异常,请稍后重试' });
-    expect(await print(major_repayment, false, { uuid: 'u7' })).toMatchObject({
+    expect(await print(major_repayment, false, { uuid: 'u7', buyerName: '王建军' })).toMatchObject({
       asked: ['mqtt/print/v640/repay/u7/M1'],
-      toasts: ['网络异常,请稍后重试'],
+      toasts: ['“王建军”的小票可能未打印，请查看打印机'],
     });
   });
 

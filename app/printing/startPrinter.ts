@@ -5,6 +5,7 @@ import { configManager } from '../login/config/configManager';
 import { PrintConfig } from './PrintConfig';
 import { type PrintedDocument, PrinterType } from './PrinterType';
 import type { PrintJobOptions, PrintRequest } from './PrintRequest';
+import { tellOfReceipt } from './tellOfReceipt';
 
 /** Why nothing can be printed now, if that is so. */
 function findObstacle(): string | undefined {
@@ -21,7 +22,7 @@ async function print(request: PrintRequest): Promise<void> {
     await printDocument(request);
   } catch (error) {
     console.error('The document was not printed', error);
-    Toast.show('打印失败，请重试');
+    tellOfReceipt({ ...request.options, printerType: request.printerType }, '打印失败，请重试');
   } finally {
     hideLoading?.();
   }
@@ -41,9 +42,13 @@ export function startPrinter(
 }
 
 /** Prints the slips of a memo order: on their own when it is made, and again for a print button. */
-export function startPrint4Memo(orderNo: Id, printerType: PrinterType.memo | PrinterType.memoAgain): void {
+export function startPrint4Memo(
+  orderNo: Id,
+  printerType: PrinterType.memo | PrinterType.memoAgain,
+  options: PrintJobOptions = {},
+): void {
   const force = printerType === PrinterType.memoAgain;
   const obstacle = findObstacle();
-  if (!obstacle) void print({ orderNo, options: {}, printerType, force });
+  if (!obstacle) void print({ orderNo, options, printerType, force });
   else if (force) Toast.show(obstacle);
 }

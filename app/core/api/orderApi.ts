@@ -80,6 +80,8 @@ export interface SubmittedOrder {
 /** How an order stands after its checkout. Its receipt says the same. */
 export interface SettledOrder {
   orderNo?: Maybe<Id>;
+  /** The ticket number. */
+  todayNo?: Maybe<Id>;
   buyerUid?: Maybe<Id>;
   buyerName?: Maybe<string>;
   orderSaleAmount?: Operand;

@@ -12,7 +12,11 @@ jest.mock('@/platform/printers', () => {
   const { PaperReceiptPrinter } = jest.requireActual('@/platform/printers/paper/PaperReceiptPrinter');
   const { drawPaper } = jest.requireActual('@/testing/drawPaper');
   const printer = new PaperReceiptPrinter((piece: never) => {
-    mockPrinted.push(...drawPaper(piece).match(/票号：\d+/g));
+    mockPrinted.push(
+      drawPaper(piece)
+        .match(/票号：\d+/g)
+        .join(),
+    );
   });
   printer.catchUp = () => new Promise((resolve) => setTimeout(resolve, 1000));
   return { ...jest.requireActual('@/platform/printers'), LocalPrintControl: printer };
@@ -20,7 +24,7 @@ jest.mock('@/platform/printers', () => {
 
 const isConnected = jest.spyOn(LocalPrintManage, 'getPrintStatus');
 const connect = jest.spyOn(LocalPrintManage, 'connect').mockResolvedValue();
-const toast = jest.spyOn(Toast, 'show').mockImplementation();
+const toast = jest.spyOn(Toast, 'showLong').mockImplementation();
 
 const print = (todayNo: number, lines = 1) => {
   const orderItemLst = Array.from({ length: lines }, () => cabbage);
@@ -67,7 +71,7 @@ test('while a printer stays away, only the first document waits for it; once it 
   isConnected.mockResolvedValue(false);
   print(1);
   await jest.advanceTimersByTimeAsync(5000);
-  expect(toast.mock.calls).toEqual([['请检查蓝牙连接']]);
+  expect(toast.mock.calls).toEqual([['票号0001的小票未打印：请检查蓝牙连接']]);
   print(2);
   await jest.advanceTimersByTimeAsync(0);
   expect(toast).toHaveBeenCalledTimes(2);
@@ -90,5 +94,18 @@ test('a receipt that pauses holds back the next one', async () => {
   await jest.advanceTimersByTimeAsync(999);
   expect(mockPrinted).toEqual([]);
   await jest.advanceTimersByTimeAsync(1);
+  expect(mockPrinted).toEqual(['票号：0001', '票号：0002']);
+});
+
+test('a printer that is lost within a long receipt loses neither its rest nor the next one without a word', async () => {
+  isConnected.mockResolvedValue(true);
+  print(1, 31);
+  print(2);
+  await jest.advanceTimersByTimeAsync(500);
+  isConnected.mockResolvedValue(false);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(toast.mock.calls).toEqual([['票号0001的小票可能未打完，请检查蓝牙连接']]);
+  isConnected.mockResolvedValue(true);
+  await jest.advanceTimersByTimeAsync(5000);
   expect(mockPrinted).toEqual(['票号：0001', '票号：0002']);
 });

@@ -1,4 +1,3 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { wait } from '@/core/wait';
 import { getBluetoothPrinterId } from '@/login/config/savedPrinter';
 import { takeLoginTicket } from '@/login/loginTicket';
@@ -6,6 +5,7 @@ import { LocalPrintControl } from '@/platform/printers';
 import type { PrintJob } from '../PrintJob';
 import { checkBlueToothPrinterStatus, connectBlueToothPrinter } from '../printerConnection';
 import { printReceipt, type Receipt } from '../Receipt';
+import { tellOfReceipt } from '../tellOfReceipt';
 import { layOutReceipts } from './layOutReceipts';
 
 const CONNECT_TIME = 5000;
@@ -14,7 +14,10 @@ const CONNECT_TIME = 5000;
 let reconnect: Promise<void> | undefined;
 
 /** The receipts that were handed over, up to the last. */
-let printing: Promise<void> = Promise.resolve();
+let printing: Promise<unknown> = Promise.resolve();
+
+/** The paper still holds the beginning of a receipt, which nobody else must get with his own. */
+let isBrokenOff = false;
 
 async function connectSavedPrinter(): Promise<void> {
   const id = getBluetoothPrinterId();
@@ -34,16 +37,22 @@ async function findPrinter(force: boolean): Promise<boolean> {
   return true;
 }
 
-/** One after the other, also across documents: the rows of two receipts never mix. */
-function printInTurn(receipts: readonly Receipt[]): Promise<void> {
-  const turn = printing.then(async () => {
-    for (const receipt of receipts) {
-      if (LocalPrintControl) await printReceipt(receipt, LocalPrintControl);
+/** Prints a document once it is its turn. Gives what the cashier has to know of it if it didn't come out. */
+async function print(receipts: readonly Receipt[], force: boolean, isCurrent: () => boolean) {
+  const isFound = await findPrinter(force);
+  // By now it may be the printer of another stall.
+  if (!isCurrent() || !LocalPrintControl) return undefined;
+  if (!isFound) return '未打印：请检查蓝牙连接';
+  if (isBrokenOff) LocalPrintControl.cutPager();
+  isBrokenOff = false;
+  for (const receipt of receipts) {
+    const isPrinted = await printReceipt(receipt, LocalPrintControl, () => checkBlueToothPrinterStatus());
+    if (!isPrinted) {
+      isBrokenOff = true;
+      return '可能未打完，请检查蓝牙连接';
     }
-  });
-  // Whoever comes next prints whatever became of this one.
-  printing = turn.catch(() => undefined);
-  return turn;
+  }
+  return undefined;
 }
 
 /** The Bluetooth receipt printer. */
@@ -54,10 +63,11 @@ export const BlueToothPrinterManager = {
     const receipts = layOutReceipts(job, force);
     if (!receipts.length) return;
     const isCurrent = takeLoginTicket();
-    const isFound = await findPrinter(force);
-    // By now it may be the printer of another stall.
-    if (!isCurrent()) return;
-    if (isFound) await printInTurn(receipts);
-    else Toast.show('请检查蓝牙连接');
+    // One after the other: the rows of two receipts never mix, and a printer that was lost with one is looked for again.
+    const turn = printing.then(() => print(receipts, force, isCurrent));
+    // Whoever comes next prints whatever became of this one.
+    printing = turn.catch(() => undefined);
+    const fault = await turn;
+    if (fault) tellOfReceipt({ ...job.data, printerType: job.printerType }, fault);
   },
 };

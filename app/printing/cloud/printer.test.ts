@@ -16,6 +16,7 @@ const { memo, memoAgain, cashMemo, buyer_collect_basket } = PrinterType;
 
 const backend = spyOnRequests();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
+jest.spyOn(Toast, 'showLong').mockImplementation((text) => Toast.show(text));
 const service = jest.fn<Promise<Response>, [string, { headers: object; body: string }]>();
 const noSlips = {
   memoPrintCount: 0,
@@ -135,32 +136,36 @@ describe('copies', () => {
 });
 
 describe('the user is told', () => {
+  const missing = (reason: string) => `票号0012的小票未打印：${reason}`;
+
   test.each<[string, object[], string[], number]>([
     ['that it was printed', [{ status: '0200' }, { state: '0000' }], ['打印成功'], 1],
-    ['that the printer is off', [{ state: '0210' }], ['打印机离线'], 0],
-    ['that there is no paper', [{ state: '0200' }, { state: '0220' }], ['打印机缺纸'], 1],
-    ['that the service gave no answer', [{}], ['网络异常,请稍后重试'], 0],
+    ['whose receipt a printer that is off lacks', [{ state: '0210' }], [missing('打印机离线')], 0],
+    ['whose is missing without paper', [{ state: '0200' }, { state: '0220' }], [missing('打印机缺纸')], 1],
+    // The service keeps it until there is paper.
+    ['the same when it was taken', [{ state: '0220' }, { state: '0000' }], [missing('打印机缺纸')], 1],
+    ['whose the service hasn’t taken', [{}], [missing('打印服务无应答')], 0],
     ['nothing about unknown states', [{ state: '0200' }, { state: '4711' }], [], 1],
   ])('%s', async (_outcome, replies, toasts, receipts) => {
     answer(...replies);
-    const printed = await print(major_cash);
+    const printed = await print(major_cash, { todayNo: 12 });
     expect([printed.toasts, printed.receipts.length]).toEqual([toasts, receipts]);
   });
 
   test('that one of several slips failed', async () => {
     PrintConfig.setMemoPrintConfig({ ...noSlips, memoPrintCount: 1, memoGoodsDistributionPrintCount: 1 });
-    backend.mockResolvedValue({ code: 500, msg: '打印机未绑定' });
-    expect((await print(memo)).toasts).toEqual(['打印机未绑定']);
+    backend.mockResolvedValue({ code: 4001, msg: '打印机未绑定' });
+    expect((await print(memo, { extend5: 7 })).toasts).toEqual(['码单0007的小票未打印：打印机未绑定']);
   });
 
-  test('that the network is gone, and no receipt is sent twice', async () => {
+  test('to look for a receipt whose answer is lost, which isn’t sent twice', async () => {
     service.mockImplementation(async (address) => {
       if (address.endsWith('ZTCX')) return new Response('{"state":"0200"}');
       throw new TypeError('Network request failed');
     });
-    expect(await print(major_cash)).toMatchObject({
+    expect(await print(major_cash, { buyerName: '王建军' })).toMatchObject({
       receipts: [['ORDER_PAY_V640', 1]],
-      toasts: ['网络异常,请稍后重试'],
+      toasts: ['“王建军”的小票可能未打印，请查看打印机'],
     });
   });
 });

@@ -12,6 +12,6 @@ export async function printer(
   { machineCode }: PrinterMachine,
 ): Promise<void> {
   if (machineType === MachineType.vrn)
-    await sendCloudPrintJobs(createCloudPrintJobs(data), machineCode ?? '');
+    await sendCloudPrintJobs(createCloudPrintJobs(data), machineCode ?? '', data);
   else printOnPhone(data, machineType);
 }

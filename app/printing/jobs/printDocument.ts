@@ -3,7 +3,9 @@ import { printerTypeConst } from '@/core/constants';
 import { BlueToothPrinterManager } from '../bluetooth/BlueToothPrinterManager';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
+import type { PrintJob } from '../PrintJob';
 import type { PrintRequest } from '../PrintRequest';
+import { tellOfReceipt } from '../tellOfReceipt';
 import { getMachineDataWithConfig } from './getMachineDataWithConfig';
 import { printFromRecord } from './printFromRecord';
 import { printOnDesktop } from './printOnDesktop';
@@ -22,6 +24,14 @@ async function printByServer(
   else if (request.force) Toast.show('请连接打印机');
 }
 
+/** While the record was on its way, the other kind of printer may have been chosen. */
+async function printOnChosen(job: PrintJob, force: boolean): Promise<void> {
+  const printer = PrintConfig.getPrinter()?.printerType;
+  if (printer === printerTypeConst.bluetoothPrinter) await BlueToothPrinterManager.preparePrinter(job, force);
+  else if (printer === printerTypeConst.cloudPrinter) await printOnMachine(job, force);
+  else tellOfReceipt({ ...job.data, printerType: job.printerType }, '未打印：打印机已更换，请重新打印');
+}
+
 /** Takes a document to the printer that is saved for the stall. */
 export async function printDocument(request: PrintRequest): Promise<void> {
   const { printerType, force } = request;
@@ -35,7 +45,7 @@ export async function printDocument(request: PrintRequest): Promise<void> {
   const printer = PrintConfig.getPrinter()?.printerType;
   switch (printer) {
     case printerTypeConst.cloudPrinter:
-      return printFromRecord(request, printOnMachine);
+      return printFromRecord(request, isSimple ? printOnMachine : printOnChosen);
     case printerTypeConst.desktopPrinter:
       return printOnDesktop(request);
     case printerTypeConst.huangshengPrinter:
@@ -46,10 +56,7 @@ export async function printDocument(request: PrintRequest): Promise<void> {
         printer === printerTypeConst.jiaboPrinter ? printOnJiaBo : printOnHuangSheng,
       );
     case printerTypeConst.bluetoothPrinter:
-      return printFromRecord(
-        request,
-        isSimple ? printOnMachine : (job, isForced) => BlueToothPrinterManager.preparePrinter(job, isForced),
-      );
+      return printFromRecord(request, isSimple ? printOnMachine : printOnChosen);
     default:
       if (isSimple) await printFromRecord(request, printOnMachine);
       else if (force) Toast.show('请连接打印机');

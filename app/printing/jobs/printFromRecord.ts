@@ -3,13 +3,14 @@ import { apiService } from '@/core/api/apiService';
 import type { Maybe } from '@/core/api/types';
 import { NoPrintTip } from '@/core/constants';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
+import { quietly, reasonOf } from '@/core/http/tellOfFailure';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';
 import type { PrintRequest } from '../PrintRequest';
+import { tellOfReceipt } from '../tellOfReceipt';
 import { countPrint, countReprint } from './countPrint';
 import { saleCopies } from './saleCopies';
 
@@ -23,11 +24,12 @@ export async function printFromRecord(request: PrintRequest, handOver: Print): P
   const print: Print = (job, isForced) => (isCurrent() ? handOver(job, isForced) : undefined);
   const added = { stallName: UserInfoManager.getInstance().getStallName(), forcePrint: force };
 
-  /** The record to print. Whoever has pressed a button for it learns why there is none. */
+  /** The record to print. Without one there is no paper, and the cashier learns whose is missing. */
   const fetched = async <Data extends object>(fetchRecord: () => Promise<ApiResult<Maybe<Data>>>) => {
     const reply = await quietly(fetchRecord);
-    if (reply.code === 200) return reply.data ? { ...reply.data, ...added } : undefined;
-    if (force) tellOfFailure(reply);
+    if (reply.code === 200 && reply.data) return { ...reply.data, ...added };
+    const reason = reply.code === 200 ? '单据不存在' : reasonOf(reply);
+    if (isCurrent()) tellOfReceipt({ ...options, printerType }, `未打印：${reason}`);
     return undefined;
   };
 

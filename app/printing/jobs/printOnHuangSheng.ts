@@ -30,7 +30,7 @@ async function printReceipt(request: PrintRequest, topic: string, printNum: Oper
     Toast.show(NO_COPIES);
     return;
   }
-  await askServerToPrint('mqtt/print/v640/order', {
+  await askServerToPrint(request, 'mqtt/print/v640/order', {
     topic,
     orderNo,
     printNum,
@@ -41,7 +41,8 @@ async function printReceipt(request: PrintRequest, topic: string, printNum: Oper
   });
 }
 
-async function printMemo({ printerType, orderNo }: PrintRequest, topic: string): Promise<void> {
+async function printMemo(request: PrintRequest, topic: string): Promise<void> {
+  const { printerType, orderNo } = request;
   const counts = PrintConfig.getMemoPrintConfig();
   if (!hasSlips(counts)) {
     if (printerType === PrinterType.memo) {
@@ -50,7 +51,7 @@ async function printMemo({ printerType, orderNo }: PrintRequest, topic: string):
     }
     counts.memoPrintCount = 1;
   }
-  await askServerToPrint(`mqtt/print/memo/${orderNo}/${topic}`, slipQuery(counts));
+  await askServerToPrint(request, `mqtt/print/memo/${orderNo}/${topic}`, slipQuery(counts));
 }
 
 /** Has the server print on a HuangSheng printer, which it knows by its topic. */
@@ -68,7 +69,7 @@ export async function printOnHuangSheng(request: PrintRequest, topic: string): P
         await printReceipt(request, topic, await countPrint(orderNo, options.payStatus));
       }
       if (copies.hasSlips) {
-        await askServerToPrint(`mqtt/print/memo/${orderNo}/${topic}`, {
+        await askServerToPrint(request, `mqtt/print/memo/${orderNo}/${topic}`, {
           ...slipQuery(PrintConfig.getCashMemoPrintConfig()),
           orderPrintFlag: true,
         });
@@ -84,7 +85,7 @@ export async function printOnHuangSheng(request: PrintRequest, topic: string): P
     case PrinterType.major_repayment_again:
       if (printerType === PrinterType.major_repayment && !PrintConfig.getRepayPrintConfig().repayPrintCount)
         return;
-      return askServerToPrint(`mqtt/print/v640/repay/${uuid}/${topic}`, { printRepayNum: 1 });
+      return askServerToPrint(request, `mqtt/print/v640/repay/${uuid}/${topic}`, { printRepayNum: 1 });
     case PrinterType.memo:
     case PrinterType.memoAgain:
       return printMemo(request, topic);
@@ -92,12 +93,16 @@ export async function printOnHuangSheng(request: PrintRequest, topic: string): P
     case PrinterType.buyer_collect_basket_again: {
       const isAgain = printerType === PrinterType.buyer_collect_basket_again;
       const printNum = isAgain ? 1 : PrintConfig.getBasketPrintConfig().basketPrintCount;
-      if (printNum) await askServerToPrint(`mqtt/print/v640/basket/${uuid}/${topic}`, { printNum });
+      if (printNum) await askServerToPrint(request, `mqtt/print/v640/basket/${uuid}/${topic}`, { printNum });
       return;
     }
     case PrinterType.memo_statistics: {
       const { path, buyer, filters } = statisticsQuery(options);
-      return askServerToPrint(`mqtt/print/${path}`, { topic, ...filters, ...getRemovedEmptyKey(buyer) });
+      return askServerToPrint(request, `mqtt/print/${path}`, {
+        topic,
+        ...filters,
+        ...getRemovedEmptyKey(buyer),
+      });
     }
     default:
       printerType satisfies never;

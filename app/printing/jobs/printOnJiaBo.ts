@@ -17,21 +17,25 @@ export async function printOnJiaBo(request: PrintRequest, deviceId: string): Pro
     case PrinterType.major_order_again: {
       if (!force && !configManager.getPrintA4PrintOrder()) return;
       const reprintFlag = printerType === PrinterType.major_order_again;
-      return askServerToPrint('poscom/print/v640/order', { orderNo, deviceId, reprintFlag });
+      return askServerToPrint(request, 'poscom/print/v640/order', { orderNo, deviceId, reprintFlag });
     }
     case PrinterType.major_repayment:
     case PrinterType.major_repayment_again:
-      return askServerToPrint('poscom/print/v640/repay', { uuid, deviceId });
+      return askServerToPrint(request, 'poscom/print/v640/repay', { uuid, deviceId });
     case PrinterType.memo:
     case PrinterType.memoAgain:
       if (!force && !configManager.getPrintA4PrintMemo()) return;
-      return askServerToPrint('poscom/print/memo', { orderNo, deviceId });
+      return askServerToPrint(request, 'poscom/print/memo', { orderNo, deviceId });
     case PrinterType.buyer_collect_basket:
     case PrinterType.buyer_collect_basket_again:
-      return askServerToPrint('poscom/print/v640/basket', { uuid, deviceId });
+      return askServerToPrint(request, 'poscom/print/v640/basket', { uuid, deviceId });
     case PrinterType.memo_statistics: {
       const { path, buyer, filters } = statisticsQuery(options);
-      return askServerToPrint(`poscom/print/${path}`, { deviceId, ...filters, ...getRemovedEmptyKey(buyer) });
+      return askServerToPrint(request, `poscom/print/${path}`, {
+        deviceId,
+        ...filters,
+        ...getRemovedEmptyKey(buyer),
+      });
     }
     default:
       printerType satisfies never;

@@ -5,6 +5,7 @@ import { printer } from '../cloud/printer';
 import { MachineType } from '../MachineType';
 import type { PrintJob } from '../PrintJob';
 import { PrinterStatus } from '../printerErrors';
+import { tellOfReceipt } from '../tellOfReceipt';
 import { checkPrinterStatus } from './checkPrinterStatus';
 import { getMachineDataWithConfig } from './getMachineDataWithConfig';
 
@@ -24,8 +25,8 @@ export async function printOnMachine(job: PrintJob, force: boolean): Promise<voi
     }
     await Promise.all(prints);
   } else if (status === PrinterStatus.CONNECT_DISSUPPORTED) {
-    Toast.show('不支持打印');
+    tellOfReceipt({ ...job.data, printerType: job.printerType }, '未打印：不支持打印');
   } else if (error) {
-    Toast.show(error.desc);
+    tellOfReceipt({ ...job.data, printerType: job.printerType }, `未打印：${error.desc}`);
   }
 }

@@ -90,7 +90,8 @@ export const memoCreate =
     const isSame = (dispatch(soldIn(cartId)) ?? sold) === sold;
     const made = reply.code === 200 && isSame ? reply.data : undefined;
     if (made) {
-      if (!shop.isEditMemo) startPrint4Memo(made.orderNo, PrinterType.memo);
+      if (!shop.isEditMemo)
+        startPrint4Memo(made.orderNo, PrinterType.memo, { buyerName: cash.buyer.buyerName });
       dispatch(cleanCart(cartId));
     } else if (reply.code !== 200) {
       const isOpen = () => getTimestampForLog(getState().shop, getState().cash) === cartId;

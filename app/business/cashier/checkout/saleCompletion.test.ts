@@ -34,6 +34,7 @@ const open = () => pageStack().map(({ routeName }) => routeName);
 const goods = { batchItemId: 70, unitKey: '', extend3: '元/件', unitPrice: 85.5 };
 const paid: CheckoutRecord = {
   orderNo: 'A1',
+  todayNo: 12,
   orderSaleAmount: 100,
   payAmount: '60',
   creditAmount: 40,
@@ -69,8 +70,8 @@ it.each([
   jest.spyOn(configManager, 'getIsShouJiJiJianBan').mockReturnValueOnce(true);
   finish({ ...paid, orderStatus });
   expect(print.mock.calls).toEqual([
-    ['A1', { payStatus: 5 }, receipt, false],
-    ['A1', { payStatus: 5 }, minimalReceipt, false],
+    ['A1', { payStatus: 5, todayNo: 12, buyerName: '临时客户' }, receipt, false],
+    ['A1', { payStatus: 5, todayNo: 12, buyerName: '临时客户' }, minimalReceipt, false],
   ]);
 });
 
@@ -148,7 +149,7 @@ it.each([
   expect(open().at(-1)).toBe(top);
   const params = { amount: 75.5, orderSaleAmount: 75.5, orderNo: 'R1', buyerName: '临时客户', payStatus: 10 };
   expect(showResult.mock.calls).toEqual([[ToastType.returnGood, params]]);
-  const options = { payStatus: 10, enablePrintCashMemo: false };
+  const options = { payStatus: 10, buyerName: '临时客户', enablePrintCashMemo: false };
   expect(print.mock.calls).toEqual([['R1', options, PrinterType.major_cash, false]]);
   updatePrinter({ printerType: printerTypeConst.jiaboPrinter, printerTarget: {} });
   counter.store.dispatch(end);

@@ -84,7 +84,7 @@ export const gatheringSuccess: EndCheckout = (result, cashType, showResult, page
     return;
   }
   const { buyerId, buyerName } = buyerOf(result, sale);
-  const { orderSaleAmount, payStatus, itemList } = result;
+  const { orderSaleAmount, payStatus, itemList, todayNo } = result;
   const orderNo = result.orderNo ?? undefined;
   const done = resultOf(result);
   if (done) {
@@ -95,7 +95,8 @@ export const gatheringSuccess: EndCheckout = (result, cashType, showResult, page
       buyerName,
       payStatus: payStatus ?? undefined,
     });
-    if (!isPrintLeftToCard(done.toast)) startPrinter(orderNo, { payStatus }, done.receipt, false);
+    if (!isPrintLeftToCard(done.toast))
+      startPrinter(orderNo, { payStatus, todayNo, buyerName }, done.receipt, false);
   } else if (check.isEmpty(result.orderStatus)) {
     // The payment had been booked unheard, and the order couldn't be looked up now.
     askToCheck('该订单已收银，请到订单列表核对金额');
@@ -117,11 +118,12 @@ const printsReturns: readonly unknown[] = [
 export const returnGoodSuccess: EndCheckout = (result, _cashType, showResult, page, sale) => (dispatch) => {
   const { cartId, buyerName, isLoggedIn } = sale ?? dispatch(openSale());
   if (!isLoggedIn()) return;
-  const { payStatus } = result;
+  const { payStatus, todayNo } = result;
   const orderNo = result.orderNo ?? undefined;
   const amount = result.speechAmount ?? 0;
   if (printsReturns.includes(getPrinter()?.printerType)) {
-    startPrinter(orderNo, { payStatus, enablePrintCashMemo: false }, PrinterType.major_cash, false);
+    const options = { payStatus, todayNo, buyerName, enablePrintCashMemo: false };
+    startPrinter(orderNo, options, PrinterType.major_cash, false);
   }
   showResult(ToastType.returnGood, {
     amount,
