@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import { printerTypeConst } from '@/core/constants';
+import { num } from '@/core/num';
 import { drawPaper } from '@/testing/drawPaper';
 import type { StallPrinter } from '../backend/demo/stallConfiguration';
 import { openBooks } from '../backend/openBooks';
@@ -199,11 +200,16 @@ describe('a printer that fails says so, holds up no sale and prints nothing twic
     keep({ [`salePrintConfig${OWNER}`]: { salePrintCount: 1 }, [`cashMemoPrintConfig${OWNER}`]: {} }),
   );
 
+  const lastReceipt = () => {
+    const [{ todayNo }] = [...books().orders.values()].slice(-1);
+    return `票号${num.fillAtLeast4Number(todayNo)}的小票`;
+  };
+
   test('one that is switched off', async () => {
     await useNetPrinter(CLOUD);
     netPrinter().isOn = false;
     await sell();
-    await hear(app, '打印机离线');
+    await hear(app, `${lastReceipt()}未打印：打印机离线`);
     netPrinter().isOn = true;
     await sell();
     assert.equal((await takePaper(onNetPrinter, 1)).length, 1);
@@ -214,7 +220,7 @@ describe('a printer that fails says so, holds up no sale and prints nothing twic
     const printers = app.backend.state.configurations.get(STALL)?.stallPrinterVOS ?? [];
     const removed = printers.splice(0, 1);
     await sell();
-    await hear(app, '指定打印机不存在');
+    await hear(app, `${lastReceipt()}未打印：指定打印机不存在`);
     printers.unshift(...removed);
   });
 
@@ -243,7 +249,7 @@ describe('a printer that fails says so, holds up no sale and prints nothing twic
       await useNetPrinter(type);
       await loseNextAnswer(app, path);
       await sell();
-      await hear(app, '网络异常,请稍后重试');
+      await hear(app, `${lastReceipt()}可能未打印，请查看打印机`);
       assert.equal((await takePaper(onNetPrinter, 1)).length, 1);
     });
   }
@@ -253,7 +259,7 @@ describe('a printer that fails says so, holds up no sale and prints nothing twic
     await app.page.evaluate(() => localStorage.setItem('printer', JSON.stringify({ isOn: false })));
     await sell();
     await sell();
-    await hear(app, '请检查蓝牙连接');
+    await hear(app, `${lastReceipt()}未打印：请检查蓝牙连接`);
     await app.page.evaluate(() => localStorage.removeItem('printer'));
     await startAtCounter(app);
     await sell();
