@@ -34,6 +34,8 @@ export interface GoodsSectionProps extends GoodsTotals {
   onAddGoodsClick: () => void;
   /** Gets the goods once one has gone, or another page has changed or sorted them. */
   refreshPageGoodsList: (rows: readonly StockInGoodsItem[]) => void;
+  /** Gets what another page has made of the goods when the login ends there. */
+  keep: (rows: readonly StockInGoodsItem[]) => void;
 }
 
 const none: ReadonlySet<StockInGoodsItem> = new Set();
@@ -50,6 +52,7 @@ export function GoodsSection({
   isPale = false,
   onAddGoodsClick,
   refreshPageGoodsList,
+  keep,
   ...totals
 }: GoodsSectionProps) {
   const navigation = useNavigation<PageNavigation>();
@@ -73,6 +76,7 @@ export function GoodsSection({
         stallSaleMethod,
         hasOwnSuppliers,
         onEntered: takeFigures,
+        onInterrupted: keep,
       });
     }
   });

@@ -30,6 +30,7 @@ import type { StoredBatch } from './routeParams';
 import { useBatchNumber } from './useBatchNumber';
 import { NOBODY, useBatchSupplier } from './useBatchSupplier';
 import { useCapitationWay } from './useCapitationWay';
+import { useKeptStockIn, useRestored } from './useKeptStockIn';
 import { askWithoutLastGoods, useLastGoods } from './useLastGoods';
 import { useStockInForm } from './useStockInForm';
 
@@ -66,7 +67,7 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
   const [plateNumber, setPlateNumber] = useState(stored?.plateNumber ?? '');
   const [mayKnowCosts] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));
 
-  const supplier = useBatchSupplier(props.navigation, stored);
+  const supplier = useBatchSupplier(props.navigation, stored, form.kept?.batch);
   const { supplierId, supplierName, saleMethod } = supplier;
   const isOwn = saleMethod === self_support;
   const showsCosts = isOwn && mayKnowCosts;
@@ -85,6 +86,24 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
     // Also for who doesn't see it: the next stock-in begins with what this one brings.
     beginsWithLast: !stored && hasOwnBatches(),
     showsFees: showsCosts,
+  });
+
+  const keep = useKeptStockIn(
+    'batch',
+    stored || supplierName === ''
+      ? undefined
+      : {
+          ...form.entered,
+          way: chosen,
+          batch: { supplierId, supplierName, saleMethod, digits, plateNumber },
+        },
+  );
+  // After the goods that its supplier brought last, which they stand in for.
+  useRestored(form.kept, supplierId === form.kept?.batch?.supplierId, (kept) => {
+    form.restore(kept);
+    choose(kept.way);
+    type(kept.batch?.digits);
+    setPlateNumber(kept.batch?.plateNumber ?? '');
   });
 
   const book = (capitationWay: CapitationWay) => {
@@ -117,6 +136,7 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
       stallSaleMethod: saleMethod,
       goodsList: goods,
       onChosen: (rows) => setGoods(takeRows(rows)),
+      onInterrupted: keep,
     });
   };
 
@@ -162,6 +182,7 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
           sumWeight={showTotal(totals.weight)}
           sumCost={showTotal(totals.cost)}
           onAddGoodsClick={addGoods}
+          keep={keep}
           refreshPageGoodsList={setGoods}
         />
         {showsCosts && (

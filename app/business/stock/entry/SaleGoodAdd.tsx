@@ -31,6 +31,7 @@ import { loadOwnStockIn } from './loadStockIn';
 import { PutStorageTimeCell } from './PutStorageTimeCell';
 import type { StoredOwnStockIn } from './routeParams';
 import { useCapitationWay } from './useCapitationWay';
+import { useKeptStockIn, useRestored } from './useKeptStockIn';
 import { useStockInForm } from './useStockInForm';
 
 const { self_support } = STALL_SALE_METHOD;
@@ -60,13 +61,22 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
   const [mayKnowCosts] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));
   const [showsFees] = useState(keepsFees);
   const [isSharedAnew, setIsSharedAnew] = useState(false);
-  const { way, choose, settle } = useCapitationWay({
+  const { way, chosen, choose, settle } = useCapitationWay({
     managerType: sale_goods,
     stored,
     beginsWithLast: !stored,
     showsFees,
   });
   const suppliers = suppliersOf(goods);
+
+  const keep = useKeptStockIn(
+    'good',
+    stored || (goods.length === 0 && fees.length === 0) ? undefined : { ...form.entered, way: chosen },
+  );
+  useRestored(form.kept, true, (kept) => {
+    form.restore(kept);
+    choose(kept.way);
+  });
 
   const changeGoods = (rows: readonly StockInGoodsItem[]) => {
     const shared = shareAnew(fees, suppliers, suppliersOf(rows));
@@ -147,6 +157,7 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
           sumWeight={showTotal(totals.weight)}
           sumCost={showTotal(totals.cost)}
           onAddGoodsClick={addGoods}
+          keep={keep}
           refreshPageGoodsList={changeGoods}
         />
         {showsFees && (

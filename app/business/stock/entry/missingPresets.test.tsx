@@ -39,7 +39,8 @@ async function answer(button: string, name: string, value: unknown): Promise<voi
 test('fees aren’t shared by amount because nobody knows how the stall shares them', async () => {
   const { books } = counter;
   const apples = books.goods.find(({ productName }) => productName === '苹果');
-  const row = { productId: apples?.productId, productName: '苹果', packKind: 1, packWeight: 10 };
+  const { productId, productName, packKind, packWeight } = apples ?? {};
+  const row = { productId, productName, packKind, packWeight };
   const item = books.feeItems.find(({ attribute, enable }) => attribute === '2' && enable);
   const fee: BatchFeeEntry = {
     amount: 30,

@@ -5,20 +5,34 @@ import { quietly } from '@/core/http/tellOfFailure';
 import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { getStallSaleMethodByBatchSaleType } from '@/core/saleType';
+import { useAppDispatch } from '@/core/store/hooks';
+import { restoreShipper } from '../stockIn/changeShipperName';
 import { saleMethodOf } from '../stockIn/storedStockIn';
 import type { StoredBatch } from './routeParams';
 import { useChosenShipper } from './useChosenShipper';
+import type { KeptStockIn } from './useKeptStockIn';
 
 const { consignment_sale, self_support } = STALL_SALE_METHOD;
 export const NOBODY = -1;
 
-/** Whose truck is on the form: who was chosen last, or whom the stored batch names. */
-export function useBatchSupplier(navigation: PageNavigation, stored: StoredBatch | undefined) {
+/** Whose truck is on the form: who was chosen last, or whom the stored batch names. `kept` has one to begin with. */
+export function useBatchSupplier(
+  navigation: PageNavigation,
+  stored: StoredBatch | undefined,
+  kept: KeptStockIn['batch'],
+) {
   const shipper = useChosenShipper(navigation);
   const isChosen = shipper.supplier_id !== NOBODY;
   const supplierId = isChosen ? shipper.supplier_id : Number(stored?.supplierId ?? NOBODY);
   const [renamed, setRenamed] = useState<{ id: number; name: string }>();
   const knownName = (isChosen ? shipper.shipperName : stored?.supplierName) ?? '';
+
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!kept) return;
+    const { supplierName: shipperName, supplierId: supplier_id, saleMethod: stallSaleMethod } = kept;
+    void dispatch(restoreShipper({ shipperName, supplier_id, stallSaleMethod }));
+  }, [kept, dispatch]);
 
   // Somebody may have renamed him.
   const onPage = usePageLoad(async () => {

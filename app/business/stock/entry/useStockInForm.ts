@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import {
   getLastCashierSelectTime,
   setLastCashierSelectTime,
@@ -7,20 +8,23 @@ import { useSending } from '@/common/component/loading.screen/useSending';
 import { TimeHourFormat } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
+import { nameForm } from '@/core/once/openTries';
 import { readTime, readTimeHour } from '@/core/readTime';
 import type { BatchFeeEntry, StockInGoodsItem } from '../models';
 import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
 import { replaceFee } from '../stockIn/stockInFees';
+import { takeRows } from '../stockIn/stockInRows';
 import { type EnteredStockIn, readStockIn } from '../stockIn/storedStockIn';
 import { bookStockIn } from './bookStockIn';
 import { createStockInChange } from './createStockInChange';
 import type { StoredBatch, StoredOwnStockIn } from './routeParams';
+import { forgetKeptStockIn, type KeptStockIn, readKeptStockIn, type StockInKind } from './useKeptStockIn';
 
 /** What both forms for goods that come in hold, and how they end. `timeKey` names the time that is remembered. */
 export function useStockInForm(
   props: PageProps,
   stored: StoredBatch | StoredOwnStockIn | undefined,
-  timeKey: 'batch' | 'good',
+  timeKey: StockInKind,
 ) {
   const isBatch = timeKey === 'batch';
   const [first] = useState(() => stored && readStockIn(stored, isBatch));
@@ -33,7 +37,9 @@ export function useStockInForm(
       ? (readTime(stored.createTime)?.format(TimeHourFormat) ?? null)
       : getLastCashierSelectTime(timeKey),
   );
-  const [formId] = useState(Date.now);
+  /** What was entered when the login ended. */
+  const [kept] = useState(() => (stored ? undefined : readKeptStockIn(timeKey)));
+  const [formId] = useState(() => nameForm('stock-in', kept?.formId));
   const { send, isSending } = useSending();
   const createTime = stored ? first?.createTime : readTimeHour(timeText ?? '')?.valueOf();
   const leave = () => navigatorTool.close(props);
@@ -54,7 +60,21 @@ export function useStockInForm(
     }
   };
 
+  /** Fills the form as if somebody did: whoever leaves is asked about it. */
+  const restore = (entered: KeptStockIn): void => {
+    forgetKeptStockIn(timeKey);
+    if (entered.goods.length > 0) setGoods(takeRows(entered.goods));
+    setFees(entered.fees);
+    setRemark(entered.remark);
+    setTimeText(entered.timeText);
+    Toast.show('已恢复上次未提交的内容');
+  };
+
   return {
+    kept,
+    restore,
+    /** For `useKeptStockIn`. */
+    entered: { formId, goods, fees, remark, timeText },
     goods,
     setGoods,
     fees,

@@ -17,6 +17,7 @@ import { color } from '@/common/style/color';
 import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { useLoad } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
 import { askWithoutLastGoods } from '../entry/useLastGoods';
@@ -73,6 +74,10 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
       navigatorTool.goBackTo(props, ['SaleGoodAdd'], { navMode: true });
     }
   };
+
+  useDeviceEvent('resetVrnStore', () => {
+    if (params.tag === 'SaleBatchAdd') params.onInterrupted?.([...picked.values()]);
+  });
 
   /** New goods are among them, whatever was searched for. */
   const showAll = useSteady(() => {

@@ -10,6 +10,8 @@ export type GoodsSelectParams = {
       tag: 'SaleBatchAdd';
       /** What the batch has already is chosen from the start, and comes back with the rest. */
       goodsList: readonly StockInGoodsItem[];
+      /** Gets what is chosen when the login ends. */
+      onInterrupted?: (goods: readonly StockInGoodsItem[]) => void;
     }
   /** More goods of one supplier; opened by the page on which he was chosen, which closes with this one. */
   | {

@@ -1,6 +1,7 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import type { StockInGoodsItem } from '../models';
@@ -8,6 +9,7 @@ import type { StockInGoodsItem } from '../models';
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 const onEntered = jest.fn<void, [readonly StockInGoodsItem[]]>();
+const onInterrupted = jest.fn();
 let counter: Counter;
 
 const tomatoes = { productId: 1, productName: '番茄', packKind: 2, numberUnit: '筐', weightUnit: '斤' };
@@ -21,6 +23,7 @@ const open = (goodsList: StockInGoodsItem[], stallSaleMethod: 1 | 2 = 2) =>
     stallSaleMethod,
     hasOwnSuppliers: true,
     onEntered,
+    onInterrupted,
   });
 /** On the keyboard that lies on top. */
 const press = (...keys: string[]) => {
@@ -74,4 +77,11 @@ test('on consignment there are quantities alone', async () => {
   expect(screen.queryByText('无货主')).toBeNull();
   press('下一项', '8', '下一项', '9', '完成入库');
   expect(handedBack()).toMatchObject([{ purchaseNumber: '9', purchaseWeight: '8', purchaseAmount: 7 }]);
+});
+
+test('figures aren’t lost when the login ends', async () => {
+  await open([cabbage]);
+  press('1', '4', '0', '0');
+  act(() => deviceEvents.emit('resetVrnStore'));
+  expect(onInterrupted).toHaveBeenCalledWith([expect.objectContaining({ purchaseWeight: '1400' })]);
 });

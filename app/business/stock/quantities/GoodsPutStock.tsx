@@ -22,6 +22,7 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useOwnName } from '@/core/navigation/useOwnName';
 import { isStallSaleMethodSelfSupport } from '@/core/saleType';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { useSteady } from '@/core/useSteady';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -74,6 +75,8 @@ export function GoodsPutStock({ navigation, route }: ScreenProps<'GoodsPutStock'
   useEffect(() => listen(keyboard, ({ touchLevel }) => setLevel(touchLevel)), [keyboard]);
   const field = fields.get(level ?? '');
   const row = field?.row ?? params.index;
+
+  useDeviceEvent('resetVrnStore', () => params.onInterrupted?.(latest.current));
 
   const { hasLeft, leave } = useLeave(navigation, { navMode: true });
   const submit = () => {

@@ -12,6 +12,8 @@ export interface GoodsPutStockParams {
   hasOwnSuppliers: boolean;
   /** Gets all goods back, with their figures. */
   onEntered: (goods: readonly StockInGoodsItem[]) => void;
+  /** Gets them when the login ends. */
+  onInterrupted?: (goods: readonly StockInGoodsItem[]) => void;
 }
 
 declare module '@/core/navigation/RouteParams' {

@@ -4,7 +4,7 @@ import { apiService } from '@/core/api/apiService';
 import { quietly, reasonOf } from '@/core/http/tellOfFailure';
 import type { AppThunk } from '@/core/store/types';
 import { takeLoginTicket } from '@/login/loginTicket';
-import { ADD_BATCH, type AddBatchAction, INIT_ADD_BATCH } from './state';
+import { ADD_BATCH, type AddBatchAction, type AddBatchState, INIT_ADD_BATCH } from './state';
 
 interface ShipperChoice {
   /** The supplier's name and person id. */
@@ -51,6 +51,22 @@ export const changeShipperNameWithLastProducts =
         confirmTitle: '重试',
         pressConfirm: () => void dispatch(changeShipperNameWithLastProducts(choice)),
       });
+    }
+  };
+
+/** Makes somebody the supplier again whose batch was being entered. Its number may be taken by now: there is a new one. */
+export const restoreShipper =
+  (
+    shipper: Pick<AddBatchState, 'shipperName' | 'supplier_id' | 'stallSaleMethod'>,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch({ type: ADD_BATCH, data: shipper });
+    const isSameLogin = takeLoginTicket();
+    const reply = await apiService.fetchBatchNumber(shipper);
+    const { supplier_id, batchNumber } = getState().addBatch;
+    const isWanted = isSameLogin() && supplier_id === shipper.supplier_id && batchNumber < 0;
+    if (isWanted && reply.code === 200) {
+      dispatch({ type: ADD_BATCH, data: { batchNumber: Number(reply.data) } });
     }
   };
 
