@@ -128,7 +128,9 @@ export function GoodsSection({
       </TotalsContext>
       {data.length === 0 &&
         (refusal && load ? (
-          <RefusalNotice refusal={refusal} load={load} style={styles.refusal} />
+          <View style={styles.refusalArea}>
+            <RefusalNotice refusal={refusal} load={load} style={styles.refusal} />
+          </View>
         ) : (
           <Text style={styles.hint}>{hint}</Text>
         ))}
@@ -162,5 +164,6 @@ const styles = StyleSheet.create({
   },
   repeated: { backgroundColor: color.background_refound },
   hint: { ...bs.setFont(28), ...bs.setPadding(64), color: color.text_placeholder, textAlign: 'center' },
-  refusal: { flex: 0, ...bs.setPaddingVertical(48), backgroundColor: 'transparent' },
+  refusalArea: bs.setHeight(280),
+  refusal: { backgroundColor: 'transparent' },
 });

@@ -49,7 +49,9 @@ export function FeeItemPicker({
         </DimPressArea>
       </View>
       {refusal && load ? (
-        <RefusalNotice refusal={refusal} load={load} style={styles.refusal} />
+        <View style={styles.refusalArea}>
+          <RefusalNotice refusal={refusal} load={load} style={styles.refusal} />
+        </View>
       ) : (
         <ScrollView
           nestedScrollEnabled
@@ -112,5 +114,6 @@ const styles = StyleSheet.create({
   chosenTile: { backgroundColor: color.background_green_common },
   name: { ...f.h2, color: color.text_main_color },
   chosenName: { fontWeight: 'bold', color: 'white' },
-  refusal: { flex: 0, ...bs.setPaddingVertical(24), backgroundColor: 'transparent' },
+  refusalArea: bs.setHeight(240),
+  refusal: { backgroundColor: 'transparent' },
 });
