@@ -88,14 +88,17 @@ test.each([
   expect(books.products).toHaveLength(before);
 });
 
-test('a new name goes into what was sold, and a deleted category leaves its goods', async () => {
-  const { ask, orderApples, goodsNamed, books, view } = await openCatalogue();
+test('a new name goes into what was sold or lies in a cart, and a deleted category leaves its goods', async () => {
+  const { ask, orderApples, goodsNamed, books, view, line, order } = await openCatalogue();
   const orderNo = await orderApples();
+  const inCart = line('苹果', { saleNumber: 1 });
   const { productId: id, categoryId } = goodsNamed('苹果');
   const { productVOList } = await view(id);
   const renamed = productVOList.map((level: object) => ({ ...level, productName: '红富士' }));
   expect((await ask('PUT saas product/updateProduct', { ...save(renamed), id })).code).toBe(200);
   expect(books.orders.get(orderNo)?.calculationItemList).toMatchObject([{ productName: '红富士' }]);
+  const { data } = await ask('POST saas order/add', order([inCart]));
+  expect(books.orders.get(data.orderNo)?.calculationItemList).toMatchObject([{ productName: '红富士' }]);
 
   expect((await ask(`DELETE saas category/delete/${categoryId}`)).code).toBe(200);
   expect((await view(id)).productVOList).toMatchObject([{ categoryId: 0, productName: '红富士' }]);

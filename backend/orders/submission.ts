@@ -2,6 +2,7 @@ import { TemporaryBuyerName } from '@/core/constants';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findBuyer, findPerson, hasPermission } from '../call';
+import { findGoods } from '../goods/findGoods';
 import { badInput, declined, Refusal } from '../protocol';
 import type { Buyer, CartRecord, Memo, Order } from '../records';
 import { saleTypeOfRule, sellerPaysOrderFee } from './cartChecks';
@@ -62,6 +63,10 @@ export function readCart(call: Call, earlier?: CartRecord): CartRecord {
   // Who doesn't know what returned goods have cost sends 0: then the known costs hold.
   if (!hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS)) {
     for (const line of cart.calculationItemList) delete line.returnPurchaseUnitPrice;
+  }
+  // Goods may have been renamed while they lay in the cart.
+  for (const line of cart.calculationItemList) {
+    line.productName = findGoods(booksOf(call), line)?.productName ?? line.productName;
   }
   if (cart.calculationItemList.length === 0) throw badInput('请先添加货品');
   return {

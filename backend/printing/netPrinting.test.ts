@@ -61,11 +61,9 @@ test.each([
 });
 
 test('a long name does not cut the figures beside it', async () => {
-  const { ask, line, order, checkOut, backend } = await openWatchedStall();
-  const apples = {
-    ...line('苹果', { saleNumber: 12011 }),
-    productName: '陕西洛川红富士苹果特级大果八十五毫米',
-  };
+  const { ask, line, order, checkOut, backend, goodsNamed } = await openWatchedStall();
+  const apples = line('苹果', { saleNumber: 12011 });
+  goodsNamed('苹果').productName = '陕西洛川红富士苹果特级大果八十五毫米';
   const { orderNo } = (await ask('POST saas order/add', order([apples]))).data;
   await checkOut(orderNo, by(CASH, 1026940.5));
   Object.assign(backend.state.configurations.get(102)?.config ?? {}, { enable_print_goods_weight: 'true' });
