@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import type { HeaderItem } from '@/common/component/page/HeaderItem';
 import { PageContainer } from '@/common/component/page/PageContainer';
+import { usePageLoad } from '@/core/navigation/OpenPage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useSteady } from '@/core/useSteady';
 import { updateBuyerAccount } from '../checkout/updateBuyerAccount';
 import type { CartPage } from './CartSubmission';
 import { cartModeOf } from './cartMode';
@@ -15,7 +17,13 @@ export function ShopCar(props: CartPage) {
   const mode = useAppSelector(({ shop }) => cartModeOf(shop));
   const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
 
-  useEffect(() => void dispatch(updateBuyerAccount()), [dispatch]);
+  const loadDebt = useSteady(() => {
+    onPage.begin();
+    void dispatch(updateBuyerAccount());
+  });
+  // He may repay on a page above.
+  const onPage = usePageLoad(loadDebt);
+  useEffect(() => loadDebt(), [loadDebt]);
 
   const goBack = (cause: ShopCardPopType) => dispatch(leaveCart(props, cause));
   const back = () => goBack(ShopCardPopType.back);

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
+import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
 import { letTimePass } from '@/testing/letTimePass';
 import { type Counter, openCounter } from '@/testing/openCounter';
@@ -28,6 +30,11 @@ async function sell(refusals: number) {
   await counter.store.dispatch(CashAction.changeBuyer(buyer().name, buyer().personId));
   await counter.add('苹果', 3);
 }
+
+const repayElsewhere = async (amount: number) => {
+  const params = { payMethodAmountList: [{ payMethod: 1, amount }], discountAmount: 0, basketVoList: [] };
+  await apiService.orderSaleRepay({ ...params, buyerUid: buyer().personId }, await counter.token());
+};
 
 async function openPayScreen() {
   await counter.store.dispatch(CashAction.createCashOrder(await counter.token()));
@@ -76,4 +83,30 @@ it('an earlier answer doesn’t pass for a check, but nobody is asked who pays i
   screen.getByText(`上次总赊欠 ${creditOf(buyer())}`);
   await payByKey('收银');
   expect([screen.queryByText(NOT_CHECKED), orders().length]).toEqual([null, 1]);
+});
+
+it('the cart follows what its buyer repays on a page above', async () => {
+  await sell(0);
+  const page = await openScreen(counter, 'ShopCar', {});
+  const owed = creditOf(buyer());
+  await repayElsewhere(20);
+  await page.comeBack();
+  screen.getByText(`下欠 ${owed - 20}元`);
+});
+
+it('a repayment of a debt that nobody could look up is asked about once', async () => {
+  counter = await openCounter();
+  const { personId: buyerId, name: buyerName } = buyer();
+  refuseAccount(3);
+  const owed = creditOf(buyer());
+  const repayment = { buyerId, buyerName, creditAmount: owed };
+  await act(async () => {
+    counter.store.dispatch(BuyerAction.cashRepaymentOnPress(repayment));
+    await counter.settled();
+  });
+  await openScreen(counter, 'Gathering', { type: CashType.repayment, callback: jest.fn() });
+  await payByKey('还款');
+  expect(creditOf(buyer())).toBe(owed);
+  await pressButton(counter, '确定');
+  expect([creditOf(buyer()), screen.queryAllByText(/未能核对/).length]).toEqual([0, 0]);
 });
