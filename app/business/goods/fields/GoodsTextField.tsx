@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { ClearButton } from '@/common/component/form/ClearButton';
 import { useFaultMark } from '@/common/component/form/faultyInputs';
 import { inputBorder } from '@/common/component/form/inputBorder';
+import { onceAtRest } from '@/common/component/form/onceAtRest';
 import { TextBox } from '@/common/component/form/TextBox';
 import { TitledRow } from '@/common/component/form/TitledInput';
 import { useFocusMark } from '@/common/component/form/useFocusMark';
@@ -65,7 +66,7 @@ export function GoodsTextField({
   const { focused, focusProps } = useFocusMark({
     autoFocus,
     onBlur: () => {
-      if (tellsWhenLeft(check)) setFault(findNewFault(check, value, stored));
+      if (tellsWhenLeft(check)) onceAtRest(() => setFault(findNewFault(check, value, stored)));
       onBlur?.();
     },
   });
@@ -75,7 +76,7 @@ export function GoodsTextField({
   );
 
   const change = (text: string) => {
-    setFault(findNewFault(check, text, stored));
+    onceAtRest(() => setFault(findNewFault(check, text, stored)));
     onChange(text);
   };
 

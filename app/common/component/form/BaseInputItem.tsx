@@ -6,6 +6,7 @@ import { f } from '@/common/style/f';
 import { DimPressArea } from '../press/DimPressArea';
 import { KeyboardDoneBar } from '../press/KeyboardDoneBar';
 import { baseItem, type ItemProps, type ItemState } from './baseItem';
+import { focusedField } from './focusedField';
 import { keepFocus } from './keepFocus';
 
 export interface InputItemProps<V> extends ItemProps<V> {
@@ -37,7 +38,13 @@ export abstract class BaseInputItem<
     super.componentDidMount();
     if (!this.props.isAutoFocus) return;
     this.mirror({ isFocus: true });
-    setTimeout(() => this._focus(), AUTO_FOCUS_DELAY);
+    const before = focusedField();
+    setTimeout(() => {
+      const now = focusedField();
+      // Whoever has tapped another field meanwhile keeps the keyboard.
+      if (now === null || now === before) this._focus();
+      else if (now !== this.input) this.mirror({ isFocus: false });
+    }, AUTO_FOCUS_DELAY);
   }
 
   _focus(): void {

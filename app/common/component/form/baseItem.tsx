@@ -15,6 +15,7 @@ import { check } from '@/core/check';
 import { FormManager, type FormValidateType, formResetEvent, formUpdateEvent } from '@/core/form/FormManager';
 import { type DeviceEventSubscription, deviceEvents } from '@/platform/deviceEvents';
 import { type FieldsForm, FormContext } from './formContext';
+import { onceAtRest } from './onceAtRest';
 import {
   checkFactory,
   type FormValidateModel,
@@ -138,8 +139,12 @@ export abstract class baseItem<
       isStored && value === this.props.value
         ? InitialFormValidateModel
         : validateFactory(value, validateType, requisite, special);
-    this.mirror({ validator });
+    this.show(validator);
     this.storeValidity(validator.isValid);
+  }
+
+  private show(validator: FormValidateModel): void {
+    onceAtRest(() => this.mirror({ validator }));
   }
 
   /** The one way in for a new value, from the user or from the parent. */
@@ -148,7 +153,7 @@ export abstract class baseItem<
     this._setValue(value);
     if (isRealTime || check.isEmpty(value)) this._validate(value);
     else if (isCheckSpecialRealTime) this._validate(value, true);
-    else this.mirror({ validator: InitialFormValidateModel });
+    else this.show(InitialFormValidateModel);
     this.tellForm();
   }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { FormValidateType } from '@/core/form/FormValidateType';
+import { onceAtRest } from './onceAtRest';
 import { validateFactory } from './validation';
 
 export interface CheckedTextOptions {
@@ -24,7 +25,7 @@ export function useCheckedText({ value, validType, onChangeText }: CheckedTextOp
   const change = (next: string) => {
     const result = checkText(next, limit, validType);
     setText(next);
-    setResult(result);
+    onceAtRest(() => setResult(result));
     onChangeText?.(next, result.isValid);
   };
   return { text, isValid, message, change };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { FormInputItem } from '@/common/component/form/FormInputItem';
+import { onceAtRest } from '@/common/component/form/onceAtRest';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -54,7 +55,7 @@ export function StallNameForm({ hint, initial, confirmTitle, dispatch, cancel, d
         value={values.stallName}
         validMessage={faults.stallName}
         onChangeText={(stallName) => change({ stallName })}
-        onBlur={check}
+        onBlur={() => onceAtRest(check)}
       />
       <FormInputItem
         nativeId="address"
@@ -67,7 +68,7 @@ export function StallNameForm({ hint, initial, confirmTitle, dispatch, cancel, d
         value={values.address}
         validMessage={faults.address}
         onChangeText={(address) => change({ address })}
-        onBlur={check}
+        onBlur={() => onceAtRest(check)}
       />
       <View style={styles.buttons}>
         <BottomButton
