@@ -9,6 +9,7 @@ const STEP = 500;
  */
 export function fakeTime() {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'] });
+  const start = Date.now();
   return {
     async pass({ settled }: Pick<Counter, 'settled'>, milliseconds: number): Promise<void> {
       for (let left = milliseconds; left > 0; left -= STEP) {
@@ -18,5 +19,7 @@ export function fakeTime() {
         });
       }
     },
+    /** It is as early as at the beginning: what is done twice is done at the same time. */
+    rewind: () => void jest.setSystemTime(start),
   };
 }

@@ -40,16 +40,17 @@ export async function openCounter(options: BackendOptions = {}) {
   const { accessToken, ask } = await logIn(backend, OWNER);
   const books = openBooks(backend.state, STALL);
   const disturbances: { path: string; disturb: Disturbance }[] = [];
-  const requests: { path: string; token: string | null }[] = [];
-  let fault: { path: string; disturb: Disturbance } | undefined;
+  const requests: { path: string; token: string | null; body: string }[] = [];
+  const faults = new Map<string, Disturbance>();
   let unanswered = 0;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
     const request = new Request(String(input), init);
     const path = new URL(request.url).pathname.replace(/^\/[^/]+\//, '');
-    requests.push({ path, token: request.headers.get('idempotentToken') });
+    requests.push({ path, token: request.headers.get('idempotentToken'), body: String(init?.body ?? '') });
     const index = disturbances.findIndex((one) => path.startsWith(one.path));
     const answer = async () => backend.fetch(request);
-    if (fault?.path === path) return fault.disturb(answer);
+    const fault = faults.get(path);
+    if (fault) return fault(answer);
     unanswered++;
     try {
       return await (index < 0 ? answer() : disturbances.splice(index, 1)[0].disturb(answer));
@@ -78,12 +79,8 @@ export async function openCounter(options: BackendOptions = {}) {
     /**
      * What happens to all requests to exactly this path, until `mend` is called. `settled` doesn't wait for them.
      */
-    breakDown: (path: string, disturb: Disturbance) => {
-      fault = { path, disturb };
-    },
-    mend: () => {
-      fault = undefined;
-    },
+    breakDown: (path: string, disturb: Disturbance) => void faults.set(path, disturb),
+    mend: () => faults.clear(),
     /** Waits until no request is on its way and the app has done what follows from the last answer. */
     async settled() {
       for (let turns = 0; turns < 10; turns++) {
@@ -101,7 +98,8 @@ export async function openCounter(options: BackendOptions = {}) {
       beLoggedIn(phone, (await logIn(backend, phone)).accessToken);
       await counter.restart();
     },
-    async add(productName: string, saleNumber: number) {
+    /** The goods as the counter's lists have them. */
+    async findGoods(productName: string) {
       const list = await apiService.fetchSaleAllProductList({
         stockZoreUnShow: false,
         isMine: true,
@@ -109,7 +107,10 @@ export async function openCounter(options: BackendOptions = {}) {
       });
       const found = list.code === 200 && list.data?.pageList?.find((one) => one.productName === productName);
       if (!found) throw new Error(`No goods named ${productName}`);
-      const goods = { ...found, mapId: Number(found.batchId || found.categoryId) };
+      return { ...found, mapId: Number(found.batchId || found.categoryId) };
+    },
+    async add(productName: string, saleNumber: number) {
+      const goods = await counter.findGoods(productName);
       const items = createAddGoodsInputItemList(goods, undefined, '', true, false).map((item) =>
         item.key === 'saleNumber' ? { ...item, value: saleNumber } : item,
       );

@@ -1,14 +1,9 @@
-import { act, cleanup } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
-import { shopDB } from '@/business/cashier/cart/shopDB';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { TABS, type TabKey } from '@/business/home/state';
 import { switchTab } from '@/business/tabs/tabActions';
-import { appActionTypes } from '@/login/appActionTypes';
-import { configManager } from '@/login/config/configManager';
-import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { ROLE_PRIORITY } from '@/login/stallRoles';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { comparePages } from '@/testing/comparePages';
@@ -17,6 +12,7 @@ import { type Counter, neverAnswer, openCounter, refuse } from '@/testing/openCo
 import { openScreen } from '@/testing/openScreen';
 import { createFormParams, createPageParams, debtorOf } from '@/testing/pageParams';
 import { readScreen } from '@/testing/readScreen';
+import { startAnew } from '@/testing/startAnew';
 import { CashType } from '../CashType';
 import { UNKNOWN } from '../figure';
 import { noteBooksChange } from '../http/booksRevision';
@@ -34,7 +30,6 @@ jest.mock('@/platform/webView', () => ({
 
 const time = fakeTime();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
-const start = Date.now();
 /** Longer than the client waits and tries again. */
 const GIVEN_UP = 40_000;
 
@@ -120,13 +115,8 @@ function openingsOf(name: RouteName): Opening[] {
 
 /** Opens the page as if the app had just been started; `breakDown` runs when all that leads to it has been done. */
 async function open(name: RouteName, { params, prepare, enter }: Opening, breakDown = () => {}) {
-  cleanup();
-  counter.mend();
-  jest.setSystemTime(start);
-  await shopDB.removeAllData();
-  await counter.restart();
-  counter.store.dispatch({ type: appActionTypes.LOADED_CONFIG, configManager });
-  resetPermissionList(Object.values(CodeMappingCodePermission));
+  time.rewind();
+  await startAnew(counter);
   be('stall_owner');
   await prepare?.();
   toast.mockClear();

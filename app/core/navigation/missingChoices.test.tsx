@@ -1,0 +1,116 @@
+import { act } from '@testing-library/react-native';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { fakeTime } from '@/testing/fakeTime';
+import { type Counter, neverAnswer, openCounter, refuse } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { readScreen } from '@/testing/readScreen';
+import { startAnew } from '@/testing/startAnew';
+import { type TestForm, take, testForms } from '@/testing/testForms';
+
+// What hasn't come isn't chosen: each form, with each of the requests that it sends while it opens refused, late or never
+// answered, books the same as on a good network, or nothing, and then the user is told or asked.
+
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/printing/startPrinter');
+jest.mock('@/common/component/business/share/showToastOrPicShare');
+
+const time = fakeTime();
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+/** Longer than the client waits and tries again. */
+const GIVEN_UP = 40_000;
+
+let counter: Counter;
+beforeAll(async () => {
+  counter = await openCounter({ orders: 60 });
+});
+
+interface Network {
+  /** The form opens on it. */
+  breakDown?: () => void;
+  /** What happens between the last field and the button. */
+  change?: () => Promise<void>;
+}
+
+/** Fills the form in and sends it; the backend refuses what would be booked, so that each time is the first. */
+async function send(form: TestForm, { breakDown, change }: Network = {}) {
+  time.rewind();
+  await startAnew(counter);
+  await form.prepare?.(counter);
+  const params = await form.params?.(counter);
+  toast.mockClear();
+  breakDown?.();
+  const { length: before } = counter.requests;
+  const isBooked = () => counter.requests.slice(before).some(({ path }) => path === form.path);
+  let isTold = false;
+  const pause = async (milliseconds = 1000) => {
+    await time.pass(counter, milliseconds);
+    const { page, above } = readScreen();
+    // Whoever has answered a dialog has read it.
+    isTold ||=
+      toast.mock.calls.length > 0 || [...page, ...above].some((text) => /系统繁忙|网络|加载/.test(text));
+  };
+  await act(async () => {
+    void form.enter?.(counter);
+    await counter.settled();
+  });
+  const below = ['Tabbar'] as const;
+  await openScreen({ ...counter, below }, form.route as 'Message', { ...params } as Record<string, unknown>);
+  await pause();
+  await form.choose?.(counter);
+  await pause();
+  const asked = new Set(counter.requests.slice(before).map(({ path }) => path));
+  counter.breakDown(form.path, refuse);
+  const fill = () => take(form.fill('30'), pause);
+  let isFilled = await fill();
+  await change?.();
+  // Whoever found no form fills it in once it is there.
+  isFilled ||= await fill();
+  if (isFilled) await take([form.send], pause);
+  await pause();
+  // The form may wait for an answer itself.
+  if (!isBooked()) await pause(GIVEN_UP);
+  const booked = counter.requests
+    .slice(before)
+    .filter(({ path }) => path === form.path)
+    // Lines of a cart get another number each time.
+    .map(({ body }) => body.replace(/"id":\d+,/g, ''));
+  return { asked, booked, isTold: isTold || readScreen().above.length > 0 };
+}
+
+/** The answer comes when the form has been filled in. */
+function delay(path: string): Network {
+  const waiting: (() => void)[] = [];
+  return {
+    breakDown: () =>
+      counter.breakDown(path, async (answer) => {
+        await new Promise<void>((resolve) => waiting.push(resolve));
+        return answer();
+      }),
+    async change() {
+      for (const goOn of waiting.splice(0)) goOn();
+      await time.pass(counter, 1000);
+    },
+  };
+}
+
+test.each(Object.entries<TestForm>(testForms))('%s', async (_, form) => {
+  const { asked, booked, isTold } = await send(form);
+  expect(booked.length === 1 || isTold).toBe(true);
+  for (const path of asked) {
+    if (path.startsWith('app/log/')) continue;
+    const networks: Record<string, Network> = {
+      refused: { breakDown: () => counter.breakDown(path, refuse) },
+      'on its way': { breakDown: () => counter.breakDown(path, neverAnswer) },
+      unanswered: {
+        breakDown: () => counter.breakDown(path, neverAnswer),
+        change: () => time.pass(counter, GIVEN_UP),
+      },
+      late: delay(path),
+    };
+    for (const [answer, network] of Object.entries(networks)) {
+      const outcome = await send(form, network);
+      const isSafe = outcome.booked.length === 0 && outcome.isTold;
+      if (!isSafe) expect([path, answer, outcome.booked]).toEqual([path, answer, booked]);
+    }
+  }
+});
