@@ -46,19 +46,8 @@ const trifles = [
 /** They say themselves that something new couldn't be had. */
 const hostedPages = /^\/(app|h5)-/;
 
-interface Fault {
-  page: RouteName;
-  /** The request that is missing. */
-  request: string;
-  wrong: string;
-  owner: string;
-}
-
 const SILENT = 'nobody learns that something is missing';
 const OLD = 'nobody learns that it may be old';
-
-/** Faults that are known. Once one is mended the test fails until its line is taken out. */
-const stillOpen: Fault[] = [];
 
 interface Opening {
   params?: object;
@@ -139,20 +128,20 @@ async function open(name: RouteName, { params, prepare, enter }: Opening, breakD
 const isNotice = (text: string) => /系统繁忙|网络|加载|刷新|重试|稍候/.test(text);
 
 /** Somebody who looks at the page learns that something hasn't come, or was told. */
-const isTold = () => {
+function isTold(good: string[]): boolean {
   const { page, above } = readScreen();
+  const isSign = (text: string) => isNotice(text) || text.includes(UNKNOWN);
   return (
-    toast.mock.calls.length > 0 ||
-    [...page, ...above].some((text) => isNotice(text) || text.includes(UNKNOWN))
+    toast.mock.calls.length > 0 || [...page, ...above].some((text) => isSign(text) && !good.includes(text))
   );
-};
+}
 
 /** What is wrong with the page that is open, held against the good one. */
 function findFaults(name: RouteName, good: string[], isWaiting = false): string[] {
   const { wrong, isLess } = comparePages(readScreen().page, good);
   const isOpen = pageStack().some(({ routeName }) => routeName === name);
   const lies = isOpen ? wrong.filter((text) => !isNotice(text)) : [];
-  return isLess && !isWaiting && !isTold() ? [...lies, SILENT] : lies;
+  return isLess && !isWaiting && !isTold(good) ? [...lies, SILENT] : lies;
 }
 
 async function findFaultsWithout(path: string, name: RouteName, opening: Opening, good: string[]) {
@@ -173,7 +162,7 @@ async function findFaultsWithout(path: string, name: RouteName, opening: Opening
   await comeBack();
   await time.pass(counter, GIVEN_UP);
   const isAsked = counter.requests.slice(sent).some((request) => request.path === path);
-  if (isAsked && !isTold()) faults.push(OLD);
+  if (isAsked && !isTold(good)) faults.push(OLD);
   return faults;
 }
 
@@ -190,10 +179,5 @@ test.each(names)('%s', async (name) => {
       if (found.length > 0) faults.set(path, [...new Set([...(faults.get(path) ?? []), ...found])]);
     }
   }
-  const known = stillOpen.filter(({ page }) => page === name);
-  const mended = known.filter(
-    ({ request, wrong }) => !faults.get(request)?.some((text) => text.includes(wrong)),
-  );
-  const unknown = [...faults].filter(([path]) => !known.some(({ request }) => request === path));
-  expect({ unknown, mended }).toEqual({ unknown: [], mended: [] });
+  expect(Object.fromEntries(faults)).toEqual({});
 });
