@@ -240,6 +240,15 @@ test('whoever creates goods for the picker learns that nobody could look for oth
   expect(screen.queryByText(/未能核对/)).toBeNull();
 });
 
+test('a unit without a name is said to have none', async () => {
+  const pageList = [{ unitKey: 'X1', unitName: null, unitType: 1 }];
+  counter.disturb('vrnConfig/stallUnitLibrary', () => Response.json({ code: 200, data: { pageList } }));
+  await openScreen(counter, 'GoodsAdd', {});
+  fireEvent.press(screen.getByRole('radio', { name: '拆包' }));
+  screen.getByText('未命名 (计数)');
+  expect(screen.queryByText(/null/)).toBeNull();
+});
+
 test('a list that was refused comes when somebody wants to choose from it', async () => {
   for (const path of ['vrnConfig/stallUnitLibrary', 'category/list', 'basket/basketList']) {
     counter.disturb(path, () => Response.json({ code: 4001, msg: '系统繁忙' }));

@@ -114,6 +114,7 @@ function toFormLevel(row: ProductVO, units: readonly StallUnit[]): GoodsFormLeve
             ...unit,
             level: Number(unit.level),
             type: Number(unit.type),
+            unitName: unit.unitName ?? '',
             factor: toFigure(unit.factor),
             price: toFigure(unit.price),
           }))

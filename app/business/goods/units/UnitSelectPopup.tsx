@@ -3,6 +3,7 @@ import { PopupContainer } from '@/common/component/popup/PopupContainer';
 import { getSelectRows } from '@/common/component/popup/showPopupWithContent';
 import { EmptyState } from '@/common/component/texts/EmptyState';
 import { bs } from '@/common/style/bs';
+import { NAMELESS } from './splitUnits';
 
 export interface UnitOption {
   unitKey: string;
@@ -33,7 +34,7 @@ export function UnitSelectPopup<Option extends UnitOption>({
     <PopupContainer title={title}>
       {data.length ? (
         getSelectRows<string | undefined>({
-          data: data.map(({ unitKey, unitName }) => ({ label: unitName, value: unitKey })),
+          data: data.map(({ unitKey, unitName }) => ({ label: unitName || NAMELESS, value: unitKey })),
           value: value?.unitKey,
           onChange: pick,
         })

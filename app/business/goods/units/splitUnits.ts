@@ -17,9 +17,12 @@ export function getExtraUnit(units: readonly StallUnit[], unitKey: string): Spli
   return toLevel(units[next % units.length], 3, 0);
 }
 
+/** Old units may lack a name. */
+export const NAMELESS = '未命名';
+
 /** The unit with the way it measures, such as "件 (计数)". */
 export const nameWithType = (unitName: string, unitType: number): string =>
-  `${unitName || '未命名'} (${unitType === 1 ? '计数' : '计重'})`;
+  `${unitName || NAMELESS} (${unitType === 1 ? '计数' : '计重'})`;
 
 /** A list with other values for one of its units. A new main unit counts itself once. */
 export const withUnit = (
