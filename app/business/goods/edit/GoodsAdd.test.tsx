@@ -341,6 +341,20 @@ describe('while a colleague changes the same goods', () => {
     screen.getByText(/销售单价：80元\/箱/);
   });
 
+  test('what was refused and put back isn’t a change of his', async () => {
+    const [level] = productNamed('苹果').levels;
+    await open('苹果', { routeSaleType: 2 });
+    fireEvent.changeText(price(), '90');
+    counter.disturb('product/updateProduct', () => Response.json({ code: 4001, msg: '单价异常' }));
+    await press('保存');
+    await press('我知道了');
+    fireEvent.changeText(price(), '85.5');
+    level.unitPrice = 120;
+    await press('保存');
+    expect(screen.queryByText(/有人已改为/)).toBeNull();
+    expect(level.unitPrice).toBe(120);
+  });
+
   test('a level that was deleted meanwhile is made anew if the user wants it', async () => {
     const dates = productNamed('冬枣');
     await open('冬枣');

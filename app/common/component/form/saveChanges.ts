@@ -2,6 +2,7 @@ import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { answerInTime } from '@/core/http/answerInTime';
+import { isAnswer } from '@/core/http/isAnswer';
 import { type Clash, mergeChanges, type RowKey } from '@/core/mergeChanges';
 import { takeLoginTicket } from '@/login/loginTicket';
 
@@ -13,7 +14,10 @@ export interface Changes<Stored> {
   describe: (clash: Clash, stored: Stored) => string | undefined;
   /** `send` of `useSending`. */
   send: (request: () => Promise<unknown>) => Promise<void>;
-  /** Sends the record. What goes through `bookOnce` is known there by `entered`: `record` may be another one next time. */
+  /**
+   * Sends the record. What goes through `bookOnce` is known there by `entered`: `record` may be another one next time.
+   * Resolves with the answer, if it can: what was refused isn't stored, and won't be taken for the user's own.
+   */
   save: (record: Stored) => Promise<unknown>;
 }
 
@@ -22,6 +26,11 @@ export interface Changes<Stored> {
  * same thing he is asked.
  */
 export type SaveChanges<Stored> = (changes: Changes<Stored>) => Promise<void>;
+
+const isRefusal = (answer: unknown): boolean => {
+  if (typeof answer !== 'object' || answer === null || !('code' in answer)) return false;
+  return answer.code !== 200 && isAnswer(answer as ApiResult);
+};
 
 /**
  * For one form that has begun with `loaded`; `LoadedForm` gives its form one. `read` asks for the record once more. If it
@@ -57,7 +66,7 @@ export function createSaveChanges<Stored>(
           return;
         }
         tried.push(entered);
-        await save(record);
+        if (isRefusal(await save(record))) tried.pop();
       });
     return attempt(loaded, entered);
   };
