@@ -114,7 +114,7 @@ test('goods that come up while an order is taken are there at once, and once onl
 });
 
 test('levels that join their stocks are taken from one heap', async () => {
-  const { ask, books, view, line, order } = await openCatalogue();
+  const { ask, books, view, line, sell } = await openCatalogue();
   const { data } = await ask(
     'POST saas product/addProduct',
     save(['大', '小'].map((level) => ({ ...box, productName: '杨梅', level }))),
@@ -126,7 +126,7 @@ test('levels that join their stocks are taken from one heap', async () => {
   expect(
     (await ask('PUT saas product/updateProduct', { ...save(productVOList, { uniteStock: true }), id })).code,
   ).toBe(200);
-  await ask('POST saas order/add', order([line('杨梅小', { saleNumber: 2 })]));
+  await sell(line('杨梅小', { saleNumber: 2 }));
   expect([big.stock.number, small.stock.number]).toEqual([10, 10]);
   expect((await ask('GET saas storage/v720/productList?productNameEqual=杨梅')).data).toHaveLength(1);
 });

@@ -25,8 +25,8 @@ test('goods of two batches have one id, and each batch its own stock', async () 
   expect(stocks).toMatchObject([{ stockNumber: inFirst }, { stockNumber: 20 }]);
 
   const { orderNo, orderSaleAmount } = (await ask('POST saas order/add', order(from(other.id, 3)))).data;
-  expect([first.stock.number, second.stock.number]).toEqual([inFirst, 17]);
   await stall.checkOut(orderNo, by(CASH, orderSaleAmount));
+  expect([first.stock.number, second.stock.number]).toEqual([inFirst, 17]);
   // The line is moved to the other batch.
   const change = order(from(first.batchId, 3), { strategyEnum: 'MODIFY_ORDER', originOrderNo: orderNo });
   const changed = (await ask('POST saas order/add', change)).data;

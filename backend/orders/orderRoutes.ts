@@ -53,10 +53,7 @@ export function findChanged(call: Call): Order {
   return order;
 }
 
-/**
- * Makes an order of the cart. Its goods leave the stock at once; those of a change or a return move with the checkout,
- * as these may still be given up.
- */
+/** Makes an order of the cart. What runs short is refused now, and with the checkout, when the goods leave the stock. */
 function addOrder(call: Call) {
   const { strategyEnum, originOrderNo, orderNo: memoOrderNo } = call.body;
   const isReturn = strategyEnum === 'RETURN_ORDER';
@@ -84,8 +81,9 @@ function addOrder(call: Call) {
   const lines = cart.calculationItemList;
   const memo = memoOrderNo ? findHeldMemo(call, memoOrderNo) : undefined;
   refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), !isReturn && !isChange, memo);
-  if (replaced) {
-    refuseShortGoods(changesOfOrder(books, replaced), soldWith(books, lines), stall.config.weight_unit);
+  if (!isReturn) {
+    const undone = replaced ? changesOfOrder(books, replaced) : [];
+    refuseShortGoods(undone, soldWith(books, lines), stall.config.weight_unit);
   }
   const earlier = changed && earlierCheckout(call, changed, cart.buyerUid);
   writeOrders(call, [

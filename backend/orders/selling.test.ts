@@ -15,7 +15,8 @@ test('an order is made once, whatever the network does, and stays open to correc
   const last = await ask('POST saas order/add', order([line('苹果', { saleNumber: 4 })]), await token());
   expect(last.data).toMatchObject({ orderNo: first.data.orderNo, orderSaleAmount: 342 });
   expect(books.orders.size).toBe(1);
-  expect(apples.stock.number).toBe(before - 4);
+  // He may give it up, and nobody would know.
+  expect(apples.stock.number).toBe(before);
 
   const { orderNo } = last.data;
   const paid = await ask('POST saas order/v640/normalCashier', pay(342, orderNo), once);
@@ -46,29 +47,33 @@ test('what is put on credit is owed, and the home page shows the sale', async ()
   });
 });
 
-test('goods that may not be oversold run short, also while the cart itself holds some of them', async () => {
+test('goods that may not be oversold run short, at the latest when they are paid', async () => {
   const { ask, books, goodsNamed, line, order } = await openStall();
   const strawberries = (saleNumber: number) => order([line('草莓', { saleNumber })]);
-  expect((await ask('POST saas order/add', strawberries(10))).code).toBe(200);
+  const first = (await ask('POST saas order/add', strawberries(10))).data;
   expect((await ask('POST saas cashier/calculate', strawberries(12))).code).toBe(200);
   expect(await ask('POST saas cashier/calculate', strawberries(13))).toMatchObject({
     code: 7002,
     msg: '草莓库存仅剩12箱',
   });
-  expect((await ask('POST saas order/add', { ...strawberries(3), cartId: 2 })).msg).toBe('草莓库存仅剩2箱');
+  const next = (await ask('POST saas order/add', { ...strawberries(3), cartId: 2 })).data;
+  const payFor = ({ orderNo, orderSaleAmount }: typeof first) =>
+    ask('POST saas order/v640/normalCashier', pay(orderSaleAmount, orderNo));
+  expect((await payFor(first)).code).toBe(200);
+  expect(await payFor(next)).toMatchObject({ code: 7002, msg: '草莓库存仅剩2箱' });
+  expect((await ask('POST saas order/add', { ...strawberries(3), cartId: 3 })).msg).toBe('草莓库存仅剩2箱');
   expect(goodsNamed('草莓').stock.number).toBe(2);
   // The next buyer is called by the next number.
-  await ask('POST saas order/add', { ...strawberries(2), cartId: 3 });
   expect([...books.orders.values()].slice(-2).map(({ todayNo }) => todayNo)).toEqual([1, 2]);
 });
 
 test('split packs leave the stock by their units', async () => {
-  const { ask, goodsNamed, line, order } = await openStall();
+  const { ask, goodsNamed, line, sell } = await openStall();
   const { batchItemId, batchId, stock } = goodsNamed('香菇');
   stock.number = 100;
-  await ask(
-    'POST saas order/add',
-    order([line('香菇', { saleNumber: 2, unitKey: 'U2' }), line('香菇', { saleNumber: 15, unitKey: 'U10' })]),
+  await sell(
+    line('香菇', { saleNumber: 2, unitKey: 'U2' }),
+    line('香菇', { saleNumber: 15, unitKey: 'U10' }),
   );
   const { data } = await ask('POST saas stock/batchProductStock', {
     batchProductIdList: [{ batchId, productId: batchItemId }],
@@ -114,7 +119,7 @@ test('a paid order stays as it is until its change is paid; one that nobody has 
     order([line('草莓', { saleNumber })], { strategyEnum: 'MODIFY_ORDER', originOrderNo, cartId: 2 });
   const { orderNo } = (await ask('POST saas order/add', order([line('草莓', { saleNumber: 10 })]))).data;
   expect((await ask('POST saas order/add', change(orderNo, 8))).data).toMatchObject({ orderNo });
-  expect([books.orders.size, stock.number]).toEqual([1, 4]);
+  expect([books.orders.size, stock.number]).toEqual([1, 12]);
 
   await ask('POST saas order/v640/normalCashier', pay(1040, orderNo));
   expect((await ask('POST saas order/add', change(orderNo, 13))).code).toBe(7002);

@@ -7,6 +7,7 @@ import { findGoods } from '../goods/findGoods';
 import { returnCostOf } from '../goods/returnCostOf';
 import type { Order } from '../records';
 import { readCosts, soldAt } from '../stock/goodsCosts';
+import { hasMovedGoods } from '../stock/soldStock';
 import type { PricedLine } from './pricing';
 
 /** How a cost counts; else by weight. */
@@ -26,9 +27,7 @@ export const soldLinesOf = (orders: readonly Order[]): SoldLine[] =>
 
 /** What was sold of the goods and is still valid, the latest last; of one unit only, or of all. */
 export const salesOfGoods = (books: Books, batchItemId: number, unitKey?: string): SoldLine[] =>
-  soldLinesOf(
-    [...books.orders.values()].filter(({ isReturn, cancelTime }) => !isReturn && !cancelTime),
-  ).filter(
+  soldLinesOf([...books.orders.values()].filter((order) => !order.isReturn && hasMovedGoods(order))).filter(
     ({ line }) =>
       Number(line.batchItemId) === batchItemId &&
       (unitKey === undefined || String(line.unitKey ?? '') === unitKey),

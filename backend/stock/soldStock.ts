@@ -22,11 +22,10 @@ export const soldWith = (books: Books, lines: readonly PricedLine[]): StockChang
   reversed(broughtBackBy(books, lines));
 
 /**
- * Changes and returns move goods only with their checkout; an order that was made void or replaced has given its goods
- * back.
+ * Goods move with the checkout: a cart may be given up at the pay screen, and nobody tells the backend. An order that was
+ * made void or replaced has given its goods back.
  */
-export const hasMovedGoods = ({ isReturn, originOrderNo, checkout, cancelTime }: Order): boolean =>
-  !cancelTime && (checkout !== undefined || (!isReturn && originOrderNo === ''));
+export const hasMovedGoods = ({ checkout, cancelTime }: Order): boolean => Boolean(checkout) && !cancelTime;
 
 /** What an order has moved as it stands. */
 export function changesOfOrder(books: Books, order: Order): StockChange[] {

@@ -43,7 +43,7 @@ async function openStore() {
 }
 
 test('goods of a truck are on sale at once, and a change moves the difference', async () => {
-  const { ask, books, idOf, view, line, order, findFaults, someToken } = await openStore();
+  const { ask, books, idOf, view, line, sell, findFaults, someToken } = await openStore();
   const cabbage = { productId: idOf('大白菜'), purchaseNumber: 20, purchaseWeight: 1200 };
   const peppers = { productId: idOf('小米辣'), remark: '' };
   const units = books.goods.find(({ productName }) => productName === '小米辣')?.unitList ?? [];
@@ -60,9 +60,7 @@ test('goods of a truck are on sale at once, and a change moves the difference', 
   ]);
 
   const sold = { batchId: batch.id, batchItemId: pageList[0].batchItemId, saleNumber: 4, saleWeight: 240 };
-  expect(
-    (await ask('POST saas order/add', order([line('大白菜', { ...sold, originSaleWeight: 240 })]))).code,
-  ).toBe(200);
+  await sell(line('大白菜', { ...sold, originSaleWeight: 240 }));
   const stored = await view(batch.uuid);
   expect(stored.productList).toMatchObject([
     {

@@ -41,7 +41,14 @@ export async function openStall(size: StallSize = {}, phone = OWNER) {
   const { ask, openPage } = await logIn(backend, phone);
   const books = openBooks(backend.state, STALL, MORNING);
   const token = async (): Promise<string> => (await ask('GET saas system/idempotent/get')).data;
-  return { backend, ask, openPage, books, token, ...createOrderWriter(books) };
+  const writer = createOrderWriter(books);
+  /** Sells for cash, and gives the order's number. */
+  const sell = async (...lines: object[]): Promise<string> => {
+    const { orderNo, orderSaleAmount } = (await ask('POST saas order/add', writer.order(lines))).data;
+    await ask('POST saas order/v640/normalCashier', pay(orderSaleAmount, orderNo));
+    return orderNo;
+  };
+  return { backend, ask, openPage, books, token, sell, ...writer };
 }
 
 export const pay = (amount: number, orderNo: string) => ({
