@@ -8,6 +8,7 @@ import { returnCostOf } from '../goods/returnCostOf';
 import type { Order } from '../records';
 import { readCosts, soldAt } from '../stock/goodsCosts';
 import { hasMovedGoods } from '../stock/soldStock';
+import { piecesIn } from '../stock/stock';
 import type { PricedLine } from './pricing';
 
 /** How a cost counts; else by weight. */
@@ -39,10 +40,18 @@ export const byGoods = (lines: readonly SoldLine[]): { name: string; lines: Sold
 export const byBatch = (lines: readonly SoldLine[]): Map<number, SoldLine[]> =>
   groupBy(lines, ({ line }) => Number(line.batchId));
 
+export const piecesOf = (books: Books, line: PricedLine): number =>
+  piecesIn(findGoods(books, line)?.unitList ?? [], line.saleNumber, line.unitKey);
+
 const add = (lines: readonly SoldLine[], read: (line: PricedLine) => number | undefined): number =>
   sumOf(lines, ({ line, sign }) => num.times(sign, read(line)));
 
-export const countOf = (lines: readonly SoldLine[]) => add(lines, ({ saleNumber }) => saleNumber);
+/** In pieces, also of what was sold by a smaller unit. */
+export const countOf = (books: Books, lines: readonly SoldLine[]) =>
+  num.round(
+    add(lines, (line) => piecesOf(books, line)),
+    2,
+  );
 export const weightOf = (lines: readonly SoldLine[]) => add(lines, ({ saleWeight }) => saleWeight);
 export const amountOf = (lines: readonly SoldLine[]) => add(lines, ({ goodsAmount }) => goodsAmount);
 

@@ -139,7 +139,7 @@ const soldPage = (
   title,
   right: 'everybody',
   draw(call) {
-    const lines = linesOf(entriesOf(call)).filter(({ line }) => isShown(call, line));
+    const lines = linesOf(booksOf(call), entriesOf(call)).filter(({ line }) => isShown(call, line));
     const { goodsAmount, discountAmount, goodsFullAmount } = amountsOf(lines);
     const rows = lines.map(({ order, line, ...sold }) => ({
       name: `${order.buyerName} ${num.fillAtLeast4Number(order.todayNo)}`,

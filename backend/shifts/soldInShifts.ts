@@ -7,7 +7,7 @@ import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
 import { saleTypeOfRule } from '../orders/cartChecks';
 import { isSoldByWeight, type PricedLine } from '../orders/pricing';
-import { countOf, type SoldLine, weightOf } from '../orders/soldLines';
+import { countOf, piecesOf, type SoldLine, weightOf } from '../orders/soldLines';
 import type { SettledOrder } from '../records';
 import type { ShiftEntry } from './Shift';
 
@@ -17,6 +17,9 @@ import type { ShiftEntry } from './Shift';
 export interface CountedLine {
   order: SettledOrder;
   line: PricedLine;
+  /** -1 for goods that came back, and for what was undone. */
+  sign: number;
+  /** In pieces, also of what was sold by a smaller unit. */
   saleNumber: number;
   saleWeight: number;
   goodsAmount: number;
@@ -37,15 +40,17 @@ function shareDiscount({ calculationItemList: lines, checkout, isReturn }: Settl
   });
 }
 
-export const linesOf = (entries: readonly ShiftEntry[]): CountedLine[] =>
+export const linesOf = (books: Books, entries: readonly ShiftEntry[]): CountedLine[] =>
   entries.flatMap(({ document, sign }) => {
     if (!('isReturn' in document)) return [];
     const discounts = shareDiscount(document);
-    const signed = (figure: number | undefined) => num.times(document.isReturn ? -sign : sign, figure);
+    const own = document.isReturn ? -sign : sign;
+    const signed = (figure: number | undefined) => num.times(own, figure);
     return document.calculationItemList.map((line, index) => ({
       order: document,
       line,
-      saleNumber: signed(line.saleNumber),
+      sign: own,
+      saleNumber: signed(piecesOf(books, line)),
       saleWeight: signed(line.saleWeight),
       goodsAmount: signed(line.goodsAmount),
       discountAmount: signed(discounts[index]),
@@ -59,7 +64,10 @@ export function amountsOf(lines: readonly CountedLine[]) {
 }
 
 export const quantitiesOf = (lines: readonly CountedLine[]) => ({
-  saleNumber: sumOf(lines, ({ saleNumber }) => saleNumber),
+  saleNumber: num.round(
+    sumOf(lines, ({ saleNumber }) => saleNumber),
+    2,
+  ),
   saleWeight: sumOf(lines, ({ saleWeight }) => saleWeight),
 });
 
@@ -69,16 +77,17 @@ export function quantityText(
   { saleNumber, saleWeight }: ReturnType<typeof quantitiesOf>,
 ): string {
   const weight = `${saleWeight}${configuration(call).config.weight_unit}`;
-  return saleNumber === 0 ? weight : `${saleNumber}件 · ${weight}`;
+  return saleNumber === 0 ? weight : `${num.round(saleNumber, 2)}件 · ${weight}`;
 }
 
 export const soldQuantity = (call: Call, lines: readonly SoldLine[]): string =>
-  quantityText(call, { saleNumber: countOf(lines), saleWeight: weightOf(lines) });
+  quantityText(call, { saleNumber: countOf(booksOf(call), lines), saleWeight: weightOf(lines) });
 
 /** By batch; goods that are kept without one are in none. */
 export function sumBatches(call: Call, entries: readonly ShiftEntry[]) {
-  const { batches } = booksOf(call);
-  const ofBatches = linesOf(entries).filter(({ line }) => Number(line.batchId) > 0);
+  const books = booksOf(call);
+  const { batches } = books;
+  const ofBatches = linesOf(books, entries).filter(({ line }) => Number(line.batchId) > 0);
   return {
     ...amountsOf(ofBatches),
     batchList: [...groupBy(ofBatches, ({ line }) => Number(line.batchId))].map(([batchId, lines]) => {
@@ -103,7 +112,7 @@ function unitOf(books: Books, line: PricedLine): string {
 /** "3箱2盒": split packs are sold by several units. */
 function describeUnits(books: Books, lines: readonly CountedLine[]): string {
   return [...groupBy(lines, ({ line }) => unitOf(books, line))]
-    .map(([unit, ofUnit]) => `${sumOf(ofUnit, ({ saleNumber }) => saleNumber)}${unit}`)
+    .map(([unit, ofUnit]) => `${sumOf(ofUnit, ({ line, sign }) => num.times(sign, line.saleNumber))}${unit}`)
     .join('');
 }
 
@@ -111,7 +120,7 @@ function describeUnits(books: Books, lines: readonly CountedLine[]): string {
 export function sumProducts(call: Call, entries: readonly ShiftEntry[]) {
   const books = booksOf(call);
   const ruleType = saleTypeOfRule(configuration(call));
-  const all = linesOf(entries);
+  const all = linesOf(books, entries);
   return {
     ...quantitiesOf(all),
     ...amountsOf(all),
@@ -125,7 +134,7 @@ export function sumProducts(call: Call, entries: readonly ShiftEntry[]) {
         productName: String(line.productName ?? ''),
         packKind: Number(line.packKind),
         packWeight: line.packWeight,
-        numberUnit: unitOf(books, line),
+        numberUnit: findGoods(books, line)?.numberUnit ?? '',
         saleNumber,
         saleWeight,
         saleDesc: Number(line.packKind) === PACK_KIND.chai_bao ? describeUnits(books, lines) : '',

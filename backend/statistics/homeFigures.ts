@@ -92,7 +92,7 @@ export function stallFigures(call: Call) {
     totalCreditAmount: totalCredit(call),
     totalEarningsAmount: sumOf(earningsByBatch(books, lines), ({ amount }) => amount),
     retainedProfits: profitOf(books, lines),
-    totalSaleNumber: countOf(lines),
+    totalSaleNumber: countOf(books, lines),
     totalSaleWeight: weightOf(lines),
     soldBatches: distinct(sold.flatMap(({ batchId }) => batchId || [])),
     soldBatchItemCount: distinct(sold.map(({ batchItemId }) => batchItemId)),

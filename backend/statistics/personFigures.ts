@@ -31,7 +31,7 @@ export function ownFigures(call: Call) {
     creditCount: credits.length,
     memoCount: [...books.memos.values()].filter(({ salerUid }) => salerUid === personId).length,
     totalCreditAmount: totalCredit(call),
-    saleNumber: countOf(lines),
+    saleNumber: countOf(books, lines),
     saleWeight: weightOf(lines),
     batchCount: distinct(lines.flatMap(({ line }) => line.batchId || [])),
     productCount: distinct(lines.map(({ line }) => line.batchItemId)),

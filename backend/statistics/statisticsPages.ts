@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { num } from '@/core/num';
 import { Permission } from '@/login/permissions/permissionKeys';
-import { type Call, hasPermission } from '../call';
+import { booksOf, type Call, hasPermission } from '../call';
 import { businessDayOf, businessShift, startOfBusinessMonth } from '../common/businessDay';
 import { dateTimeText } from '../common/dateTimeText';
 import { DAY } from '../common/days';
@@ -139,7 +139,7 @@ const soldDetail = (title: string, key: 'batchId' | 'batchItemId', name: string)
   right: Permission.PERMISSION_DATA_CENTER,
   draw(call) {
     const [start, end] = [call.query.startTime, call.query.endTime].map(Number);
-    const lines = linesOf(entriesOf(call, { start, end }))
+    const lines = linesOf(booksOf(call), entriesOf(call, { start, end }))
       .filter(({ line }) => Number(line[key]) === Number(call.query[name]))
       .sort((a, b) => b.order.checkout.time - a.order.checkout.time);
     return html`<section>${lines.length === 0 ? html`<p class="grey">暂无销售</p>` : ''}<ul>${lines.map(

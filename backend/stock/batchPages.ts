@@ -69,7 +69,7 @@ const salesPage = (title: string, next: (call: Call, batch: Batch) => Content | 
     return html`${heading(batch)}
 <section>${figures({
       销售额: `${amountOf(lines)}元`,
-      件数: countOf(lines),
+      件数: countOf(booksOf(call), lines),
       重量: `${weightOf(lines)}${configuration(call).config.weight_unit}`,
     })}</section>
 ${goodsList(call, batch)}

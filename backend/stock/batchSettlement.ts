@@ -31,7 +31,7 @@ export function keptOf(books: Books, batch: Batch, lines: readonly SoldLine[]) {
   const { commission, unloadingFee } = settlementOf(books, batch);
   return {
     kept: num.round(num.divide(num.times(amountOf(lines), commission), 100), 2),
-    unloading: num.times(countOf(lines), unloadingFee),
+    unloading: num.round(num.times(countOf(books, lines), unloadingFee), 2),
   };
 }
 

@@ -3,6 +3,7 @@ import type { Batch } from '../records';
 import { readDues } from '../suppliers/supplierAccount';
 import { logIn } from '../testing/testClient';
 import { by, CASH, openWatchedStall, pay } from '../testing/testStall';
+import { accountFor, settlementOf } from './batchSettlement';
 
 const rowsOf = (reply: { data: { pageList: { batchId: number }[] } }) =>
   reply.data.pageList.map(({ batchId }) => batchId);
@@ -78,6 +79,22 @@ test('what a settled batch brings later is still to be paid', async () => {
   expect(await sheet.text()).toContain('<dt>未付</dt><dd><b>91元</b></dd>');
   await (await openSettlement(batch)).settle();
   expect(openFor(batch)).toBe(0);
+});
+
+test('half a box that is sold by the pound is half a piece, and costs the supplier half a fee', async () => {
+  const { books, line, sell } = await openWatchedStall();
+  const goods = allGoods(books).find(({ batchId, packKind }) => batchId > 0 && packKind === 7);
+  const batch = books.batches.find(({ id }) => id === goods?.batchId);
+  if (!goods || !batch) throw new Error('No batch has split packs');
+  const { batchItemId, batchId, productName, unitList } = goods;
+  const [box, pound] = unitList;
+  const sold = { batchItemId, batchId, unitPrice: 10 };
+  const before = accountFor(books, batch).unloading ?? 0;
+  await sell(
+    line(productName, { ...sold, saleNumber: 2, unitKey: box.key }),
+    line(productName, { ...sold, saleNumber: pound.factor / 2, unitKey: pound.key }),
+  );
+  expect(accountFor(books, batch).unloading).toBe(before + 2.5 * settlementOf(books, batch).unloadingFee);
 });
 
 test('a settlement pays what its page has on show, once, and then its terms hold', async () => {

@@ -1,5 +1,5 @@
 import { PACK_KIND } from '@/core/enums';
-import { num } from '@/core/num';
+import { num, type Operand } from '@/core/num';
 import type { Goods, SplitPackUnit } from '../records';
 import { changeStock, reversed, type StockChange } from './StockChange';
 
@@ -13,6 +13,13 @@ const countedKinds: readonly number[] = [
 /** How many of the smallest unit are in one of this unit. */
 export const smallestIn = (units: readonly SplitPackUnit[], { level }: SplitPackUnit): number =>
   units.filter((unit) => unit.level > level).reduce((count, { factor }) => count * factor, 1);
+
+/** How many of the main unit a count of another one comes to: whoever sells half a box by the pound sells half a piece. */
+export const piecesIn = (units: readonly SplitPackUnit[], count: Operand, unitKey: unknown): number => {
+  const unit = units.find(({ key }) => key === unitKey) ?? units[0];
+  if (!unit) return Number(count ?? 0);
+  return num.divide(num.times(count, smallestIn(units, unit)), smallestIn(units, units[0]));
+};
 
 export const isCounted = ({ packKind }: Goods): boolean => countedKinds.includes(packKind);
 
