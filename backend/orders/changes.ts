@@ -25,13 +25,18 @@ export const hasPaymentRecords = (books: Books, order: Order): boolean =>
   repaidAmount(books, order) > 0 ||
   (openDebt(books, order) > 0 && (order.checkout?.payMethodAmountList.length ?? 0) > 0);
 
+/** Baskets have come back with the checkout, or something went to the buyer's balance. */
+const hasMovedAccount = ({ checkout }: Order): boolean =>
+  checkout !== undefined && (checkout.basketVoList.length > 0 || checkout.prestoreAmount > 0);
+
 /**
  * Whether a change leaves the earlier payments as they are, as something was repaid. The phone minimal edition can't
- * send them again: there they stay as soon as a part was paid.
+ * send them again: there they stay as soon as a part was paid, or anything that it knows nothing of.
  */
 export function keepsPayments(call: Call, order: Order): boolean {
   const books = booksOf(call);
-  return runsMinimalEdition(call) ? hasPaymentRecords(books, order) : repaidAmount(books, order) > 0;
+  if (!runsMinimalEdition(call)) return repaidAmount(books, order) > 0;
+  return hasPaymentRecords(books, order) || hasMovedAccount(order);
 }
 
 /** Void returns don't count. */

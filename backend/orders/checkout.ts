@@ -1,5 +1,6 @@
 import { num } from '@/core/num';
-import { booksOf, type Call, findBuyer } from '../call';
+import { booksOf, type Call, findBuyer, runsMinimalEdition } from '../call';
+import { sumOf } from '../common/sumOf';
 import { setDebt } from '../credit/accounts';
 import { declined } from '../protocol';
 import type { Checkout, Order, SettledOrder } from '../records';
@@ -7,7 +8,7 @@ import { book, unbook } from '../shifts/journal';
 import { findObstacle, keepsPayments, laterPayments, repaidAmount } from './changes';
 import { isSettled } from './isSettled';
 import { readAmount, readSettlement, requireTimeRight } from './readSettlement';
-import { openAfter } from './settlement';
+import { openAfter, spentOf } from './settlement';
 import { buyerFields, findMemo } from './submission';
 import { writeOrders } from './writeOrders';
 
@@ -29,21 +30,39 @@ function findReplaced(
   return replaced;
 }
 
+/**
+ * What baskets and balance have had to do with an order, where its change knows nothing of them. What the order doesn't
+ * need stays in the balance.
+ */
+function keptAccount({ checkout }: SettledOrder, due: number) {
+  const { basketVoList, refundAmount, refundPayMethod, prestoreAmount, payMethodAmountList } = checkout;
+  const given = num.plus(
+    spentOf(checkout),
+    sumOf(payMethodAmountList, ({ amount }) => amount),
+  );
+  const left = Math.max(num.minus(given, due, refundAmount), 0);
+  return { basketVoList, refundAmount, refundPayMethod, prestoreAmount: prestoreAmount > 0 ? left : 0 };
+}
+
 /** What the request pays; with the payments that a change leaves as they are. */
 function readCheckout(call: Call, order: Order, replaced: SettledOrder | undefined): Checkout {
   requireTimeRight(call);
   const given = readSettlement(call);
   const kept = order.keepsPayments ? replaced?.checkout : undefined;
   const overchargeAmount = num.plus(kept?.overchargeAmount, readAmount(call.body, 'overchargeAmount'));
+  const discountAmount = num.plus(kept?.discountAmount, given.discountAmount);
+  const due = num.plus(order.orderSaleAmount, overchargeAmount);
+  const isBlind = order.keepsPayments && replaced && runsMinimalEdition(call);
   const paid = {
     ...given,
+    ...(isBlind && keptAccount(replaced, num.minus(due, discountAmount))),
     // A changed sale stays one of its own day.
     time: replaced?.checkout.time ?? given.time,
     bookedAt: replaced ? replaced.checkout.bookedAt : call.now,
-    discountAmount: num.plus(kept?.discountAmount, given.discountAmount),
+    discountAmount,
     payMethodAmountList: [...(kept?.payMethodAmountList ?? []), ...given.payMethodAmountList],
   };
-  const creditAmount = openAfter(num.plus(order.orderSaleAmount, overchargeAmount), paid);
+  const creditAmount = openAfter(due, paid);
   return { ...paid, overchargeAmount, creditAmount };
 }
 

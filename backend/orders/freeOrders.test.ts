@@ -2,7 +2,7 @@ import { num } from '@/core/num';
 import { createBackend } from '../createBackend';
 import { openBooks } from '../openBooks';
 import { logIn } from '../testing/testClient';
-import { by, CASH, MORNING, pay } from '../testing/testStall';
+import { BLUE, by, CASH, MORNING, pay } from '../testing/testStall';
 import { watchBooks } from '../testing/watchBooks';
 
 // The phone minimal edition changes an order and settles it in one request.
@@ -54,7 +54,7 @@ async function openMinimalStall() {
     books.buyersById
       .get(books.orders.get(orderNo)?.buyerUid ?? 0)
       ?.debts.find((debt) => debt.orderNo === orderNo)?.amount ?? 0;
-  return { ask, books, buyer, other, sell, change, reopen, owed, findFaults };
+  return { ask, books, buyer, other, line, sell, change, reopen, owed, findFaults };
 }
 
 test('an order with payments keeps them and its buyer when it is changed', async () => {
@@ -93,6 +93,28 @@ test.each([
   // 80 and the fee on the whole order, which the editor doesn't know. What was charged beside that stays, too.
   expect([order?.orderSaleAmount, owed(data.orderNo), order?.imgs]).toEqual([83, 43 + extra, fields.imgs]);
   expect(order?.todayNo).toBe(books.orders.get(orderNo)?.todayNo);
+  expect(findFaults()).toEqual([]);
+});
+
+test.each([
+  ['paid a part', 1, 85, 12, 20],
+  ['paid all, and the balance has the rest', 8, 0, 9, 0],
+])('baskets that have %s stay with a changed order', async (_name, basketCount, cash, saleNumber, debt) => {
+  const { ask, buyer, line, change, reopen, owed, findFaults } = await openMinimalStall();
+  const cart = { buyerUid: buyer.personId, calculationItemList: [line(10)], strategyEnum: 'ADD_ORDER' };
+  const { orderNo } = (await ask('POST saas order/add', cart)).data;
+  const rest = Math.max(basketCount * 15 - 100, 0);
+  const payment = { ...by(CASH, cash), basketVoList: [{ ...BLUE, basketCount }], prestoreAmount: rest };
+  expect((await ask('POST saas order/v640/normalCashier', { ...pay(0, orderNo), ...payment })).code).toBe(
+    200,
+  );
+  const account = () => [buyer.baskets[1], buyer.prestoreAmount];
+  const [baskets, prestore] = account();
+
+  expect(await reopen(orderNo)).toMatchObject({ payStatus: 20, paymentAmount: 100 });
+  const { data } = await change(orderNo, saleNumber);
+  const left = rest > 0 ? num.minus(100, saleNumber * 10) : 0;
+  expect([owed(data.orderNo), account()]).toEqual([debt, [baskets, num.plus(prestore, left)]]);
   expect(findFaults()).toEqual([]);
 });
 

@@ -1,3 +1,4 @@
+import { PAY_STATUS } from '@/core/constants';
 import { STALL_SALE_METHOD } from '@/core/enums';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { num } from '@/core/num';
@@ -6,18 +7,22 @@ import { booksOf, type Call, type Endpoint, type Routes } from '../call';
 import { findGoods } from '../goods/findGoods';
 import { tellReturnCost } from '../goods/tellReturnCost';
 import { Refusal } from '../protocol';
-import type { Order } from '../records';
+import type { Checkout, Order } from '../records';
 import { soldAt } from '../stock/goodsCosts';
-import { findObstacle, hasPaymentRecords, paidSoFar } from './changes';
+import { findObstacle, hasPaymentRecords, keepsPayments, paidSoFar } from './changes';
 import { findOrder, findReturnable, orderRecord, requireChangeRight } from './orderRoutes';
 import type { PricedLine } from './pricing';
-import { receivedOf } from './settlement';
+import { receivedOf, spentOf } from './settlement';
 import { salerFields } from './submission';
 
 // Orders that go into the cart once more: to be changed, or because goods come back.
 
 const linesOf = (call: Call, order: Order): PricedLine[] =>
   order.calculationItemList.map((line) => ({ ...line, ...salerFields(call, order, line) }));
+
+/** What baskets have paid of the order, without what was handed back for them. */
+const basketsKept = (checkout: Checkout | undefined): number =>
+  checkout ? num.minus(spentOf(checkout), checkout.refundAmount, checkout.prestoreAmount) : 0;
 
 const reopenedBy = (right: PermissionKey): Endpoint => ({
   right,
@@ -30,15 +35,18 @@ const reopenedBy = (right: PermissionKey): Endpoint => ({
     const { itemList, payAmount, ...record } = orderRecord(books, order);
     const { checkout } = order;
     const received = checkout ? receivedOf(checkout) : 0;
+    const stays = keepsPayments(call, order);
     return {
       ...record,
       // The cart is priced without the discount of the checkout, and without what it charged beside the goods.
       orderSaleAmount: order.orderSaleAmount,
       productVOList: linesOf(call, order),
       // Payments that stay count with their discounts. Otherwise the order is paid anew, and discounted anew.
-      paymentAmount: hasPaymentRecords(books, order)
-        ? num.plus(paidSoFar(books, order), checkout?.overchargeAmount)
-        : received,
+      ...(stays && { payStatus: PAY_STATUS.ORDER_PAY_STATUS_REPAY }),
+      paymentAmount:
+        stays || hasPaymentRecords(books, order)
+          ? num.plus(num.plus(paidSoFar(books, order), checkout?.overchargeAmount), basketsKept(checkout))
+          : received,
     };
   },
 });
