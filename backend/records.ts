@@ -100,6 +100,8 @@ export interface BatchSettlement {
   unloadingFee: number;
   /** Missing until the supplier has been paid. */
   settledAt?: number;
+  /** What the settlement has taken off the counter, if the batch was still on sale. */
+  tookOff?: readonly Goods[];
 }
 
 export interface Category {

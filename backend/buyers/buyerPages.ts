@@ -80,6 +80,7 @@ export const buyerPages: HostedPages = {
   'h5-buyer-detail-730': {
     right: Permission.PERMISSION_BUYER_MANAGER,
     title: '买家详情',
+    styles: ['order.css', 'buyer.css'],
     scripts: ['buyer.js'],
     draw(call) {
       const buyer = findBuyer(call, call.query.buyerId);
@@ -88,7 +89,7 @@ export const buyerPages: HostedPages = {
       const { buyerId, buyerName, creditAmount } = data;
       const baskets = sumOf(Object.values(buyer?.baskets ?? {}), (count) => Math.max(count, 0));
       const category = 'categoryName' in data ? data.categoryName : '';
-      return html`<link rel="stylesheet" href="/order.css"><link rel="stylesheet" href="/buyer.css"><div class="order">
+      return html`<div class="order">
       <section data-buyer="${JSON.stringify(data)}">
         <h1>${buyerName}${buyer && !buyer.enable ? html` <span class="stamp s13">已停用</span>` : ''}</h1>
         <small>${[buyer?.phone, category, ...(buyer?.plateNumberList ?? [])].filter(Boolean).join(' · ')}</small>
@@ -119,12 +120,13 @@ export const buyerPages: HostedPages = {
   'h5-buyer-baskets': {
     right: Permission.PERMISSION_BASKET_RETURN,
     title: '选择收筐订单',
+    styles: ['order.css', 'buyer.css'],
     scripts: ['buyerBaskets.js'],
     draw(call) {
       const buyer = findBuyer(call, call.query.buyerId);
       const { buyerId, buyerName, creditAmount } = dataForApp(call, buyer, []);
       const params = JSON.stringify({ buyerId, buyerName, buyerCreditAmount: creditAmount });
-      return html`<link rel="stylesheet" href="/order.css"><link rel="stylesheet" href="/buyer.css"><div class="order">
+      return html`<div class="order">
       <section><h2>${buyerName}</h2><ul>${creditOrdersOf(call, buyer).map((order) => {
         const owed = orderRow(call, order).creditAmount;
         return html`<li><label><input type="checkbox" value="${order.orderNo}" data-owed="${owed}" checked>

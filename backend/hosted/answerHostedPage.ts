@@ -11,14 +11,17 @@ const headers = {
   'Referrer-Policy': 'no-referrer',
 };
 
-async function drawPage({ title, draw, scripts = [] }: HostedPage, call: Call): Promise<Response> {
+async function drawPage(
+  { title, draw, styles = [], scripts = [] }: HostedPage,
+  call: Call,
+): Promise<Response> {
   const content = await html`<!doctype html>
 <html lang="zh-CN">
 <head>
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1">
   <title>${title}</title>
-  <link rel="stylesheet" href="/hosted.css">
+  ${['hosted.css', ...styles].map((name) => html`<link rel="stylesheet" href="/${name}">`)}
   ${['hosted.js', ...scripts].map((name) => html`<script src="/${name}" defer></script>`)}
 </head>
 <body><main>${draw(call)}</main></body>

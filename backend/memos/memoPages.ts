@@ -24,6 +24,7 @@ export const memoPages: HostedPages = {
   'app-memo-statistic': {
     right: Permission.PERMISSION_MEMO_LIST,
     title: '码单统计',
+    styles: ['statistics.css'],
     draw(call) {
       const { memos, goods, amount } = sumMemos(call);
       const { buyerUid } = call.query;
@@ -31,8 +32,7 @@ export const memoPages: HostedPages = {
       const buyers = new Map(memos.map((memo) => [memo.buyerUid, memo.buyerName || TemporaryBuyerName]));
       const linkTo = ([id, name]: [unknown, string]) =>
         JSON.stringify({ path: `app-memo-statistic?buyerUid=${id}`, title: name });
-      return html`<link rel="stylesheet" href="/statistics.css">
-      <section class="wide"><table>
+      return html`<section class="wide"><table>
         <tr><th>货品</th><th>数量</th><th>重量</th><th>货款</th></tr>
         ${goods.map((one) => html`<tr><th>${one.name}</th><td>${one.count || ''}</td><td>${one.weight || ''}</td><td>${one.amount}元</td></tr>`)}
         <tr><th>合计</th><td>${memos.length}单</td><td></td><td><b>${amount}元</b></td></tr>

@@ -5,7 +5,7 @@ export interface OrderBooks {
   /** For ids of priced lines and numbers of orders. */
   issuedIds: number;
   /** Orders of the latest day that had any. */
-  tickets: { day: string; issued: number };
+  tickets: { day: number; issued: number };
   /** How often an order's receipt was printed, by its number. */
   printCounts: Map<string, number>;
 }
@@ -13,6 +13,6 @@ export interface OrderBooks {
 export const createOrderBooks = (): OrderBooks => ({
   orders: new Map(),
   issuedIds: 0,
-  tickets: { day: '', issued: 0 },
+  tickets: { day: 0, issued: 0 },
   printCounts: new Map(),
 });

@@ -41,8 +41,12 @@ function isFound(call: Call, { buyerName, buyerUid }: CartRecord, ticketNo: numb
 }
 
 /** The app sends whole days; the stall's begin at an hour of its own. */
-const isOfDays = (call: Call, { createTime }: CartRecord): boolean =>
-  isWithin(createTime - businessShift(call), call.body.startDate, call.body.endDate);
+const isOfDays = (call: Call, time: number): boolean =>
+  isWithin(time - businessShift(call), call.body.startDate, call.body.endDate);
+
+/** An order belongs to the day on which it was paid, as in all figures; credit that was entered later to its own. */
+const soldOn = ({ isSlip, createTime, checkout }: SettledOrder): number =>
+  isSlip ? createTime : checkout.time;
 
 const isDelivered = ({ body }: Call, { deliveryTime = 0 }: CartRecord): boolean =>
   isWithin(deliveryTime, body.deliveryTimeStartTime, body.deliveryTimeEndTime);
@@ -75,7 +79,7 @@ function orderList(call: Call) {
   const orders = newestFirst([...settledOrders(call), ...slips.values()]).filter(
     (order) =>
       isOwn(order.memo) &&
-      isOfDays(call, order) &&
+      isOfDays(call, soldOn(order)) &&
       isFound(call, order, order.todayNo) &&
       isDelivered(call, order) &&
       isWished(body.showRemark, order.remark !== '' || order.imgs.length > 0) &&
@@ -126,7 +130,10 @@ function dutyOrders(call: Call, isListed: (order: SettledOrder) => boolean = () 
   };
   const orders = settledOrders(call).filter(
     (order) =>
-      isOfDays(call, order) && isFound(call, order, order.todayNo) && isOfType(order) && isListed(order),
+      isOfDays(call, soldOn(order)) &&
+      isFound(call, order, order.todayNo) &&
+      isOfType(order) &&
+      isListed(order),
   );
   return summary(call, orders, pageOf(orders, body));
 }

@@ -141,13 +141,14 @@ export const orderPages: HostedPages = {
   'h5-order-detail': {
     right: 'everybody',
     title: '订单详情',
+    styles: ['order.css'],
     scripts: ['order.js'],
     draw(call) {
       const order = findOrder(call, call.query.orderNo);
       const sale = saleToPrint(call, order);
       const hasButtons = call.query.hideBottom !== '1' && !order.replacedBy;
       const stamp = watermarkOf(call, order);
-      return html`<link rel="stylesheet" href="/order.css"><div class="order">
+      return html`<div class="order">
       <section data-order="${JSON.stringify(dataForApp(call, order, sale))}">
         <div class="head"><small>${order.isSlip ? '历史赊欠' : `票号 ${num.fillAtLeast4Number(order.todayNo)}`}</small>
           <span class="stamp s${stamp}">${stamps[stamp]}</span></div>

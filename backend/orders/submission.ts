@@ -2,6 +2,7 @@ import { TemporaryBuyerName } from '@/core/constants';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findBuyer, findPerson, hasPermission } from '../call';
+import { startOfBusinessDay } from '../common/businessDay';
 import { findGoods } from '../goods/findGoods';
 import { badInput, declined, Refusal } from '../protocol';
 import type { Buyer, CartRecord, Memo, Order } from '../records';
@@ -36,7 +37,7 @@ export const newOrderNo = (call: Call): string =>
 /** The number that a buyer is called by: each day begins with 1. */
 export function newTicketNo(call: Call): number {
   const books = booksOf(call);
-  const day = dayOf(call);
+  const day = startOfBusinessDay(call);
   if (books.tickets.day !== day) books.tickets = { day, issued: 0 };
   return ++books.tickets.issued;
 }

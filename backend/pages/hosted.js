@@ -28,9 +28,11 @@ document.addEventListener('input', () => {
 /** Posts to the page's own address; answers the data, or nothing after it has said why not. */
 async function act(body) {
   const noAnswer = { msg: '网络异常，请稍后重试' };
+  document.body.classList.add('sending');
   const reply = await fetch(address, { method: 'POST', body: JSON.stringify(body) })
     .then((response) => response.json())
     .catch(() => noAnswer);
+  document.body.classList.remove('sending');
   const { code, msg, data } = reply;
   if (code === 200) return data ?? {};
   alert(msg);
@@ -38,6 +40,9 @@ async function act(body) {
   if (reply !== noAnswer && document.forms.length === 0) window.refresh();
   return undefined;
 }
+
+/** The page itself, and the box that scrolls in its place where buttons stand below. */
+const findScrolled = () => [document.scrollingElement, ...document.querySelectorAll('.order')];
 
 /** Draws the page anew, with the login that the app may have sent along. What somebody is typing stays. */
 window.refresh = async ({ accessToken } = {}) => {
@@ -50,13 +55,19 @@ window.refresh = async ({ accessToken } = {}) => {
   const response = await fetch(address);
   if (!response.ok) return;
   const drawn = new DOMParser().parseFromString(await response.text(), 'text/html');
+  const places = findScrolled().map(({ scrollTop }) => scrollTop);
   document.querySelector('main').replaceWith(drawn.querySelector('main'));
+  findScrolled().forEach((box, index) => {
+    box.scrollTop = places[index];
+  });
 };
 
 /** The app's header has the button that sends the page's form. */
 window.handleSubmit = () => document.querySelector('form').requestSubmit();
 
-async function follow({ send: name, with: data, act: action, redraw, then }, fields = {}) {
+async function follow({ ask, send: name, with: data, act: action, redraw, then }, fields = {}) {
+  const isSending = document.body.classList.contains('sending');
+  if (isSending || (ask && !confirm(ask))) return;
   const isDone = action === undefined || (await act({ ...JSON.parse(action || '{}'), ...fields }));
   if (!isDone) return;
   isTyped = false;

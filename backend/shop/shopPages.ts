@@ -28,13 +28,13 @@ export const shopPages: HostedPages = {
   'app-small-shop': {
     right: Permission.PERMISSION_MYSHOP,
     title: '我的小店',
+    styles: ['shop.css'],
     scripts: ['shop.js'],
     act: { right: Permission.PERMISSION_MYSHOP, answer: keepPhoto },
     draw(call) {
       const books = booksOf(call);
       const { name, address } = stallRecord(call, call.session.stallId);
-      return html`<link rel="stylesheet" href="/shop.css">
-      <section class="shop">
+      return html`<section class="shop">
         ${books.shopPhoto ? html`<img src="${books.shopPhoto}" alt="小店照片">` : html`<div class="photo">还没有小店照片</div>`}
         <h1 id="name">${name}</h1><small>${address}</small>
         <div class="buttons">
@@ -61,6 +61,7 @@ export const shopPages: HostedPages = {
   'app-small-shop-order': {
     right: Permission.PERMISSION_MYSHOP,
     title: '小店订单详情',
+    styles: ['shop.css'],
     draw(call) {
       const books = booksOf(call);
       const order = shopOrdersOf(books).find(({ orderNo }) => orderNo === call.query.orderNo);
@@ -69,8 +70,7 @@ export const shopPages: HostedPages = {
       const isOfBuyer = ({ buyerUid }: { buyerUid: number }) => buyerUid === buyer?.personId;
       const orders = [...books.orders.values()].filter(isOfBuyer);
       const memos = [...books.memos.values()].filter(isOfBuyer);
-      return html`<link rel="stylesheet" href="/shop.css">
-      <section><dl>
+      return html`<section><dl>
         <dt>买家</dt><dd>${buyer?.name}</dd>
         <dt>手机号</dt><dd><a href="tel:${buyer?.phone}">${buyer?.phone}</a></dd>
         <dt>订单号</dt><dd>${orderNo}</dd>

@@ -3,7 +3,7 @@ import { stallRecord } from '../call';
 import type { HostedPages } from '../hosted/HostedPage';
 import { findBusinessItem } from './advertRoutes';
 
-const ground = html`<link rel="stylesheet" href="/advert.css">`;
+const styles = ['advert.css'];
 const closeButton = html`<button class="close" data-send="closeModal" aria-label="关闭">×</button>`;
 
 /** Those with a name of their own lie above the app's screens, which show around them. */
@@ -11,7 +11,8 @@ export const advertPages: HostedPages = {
   'app-home-ad': {
     right: 'everybody',
     title: '邀请买家还款',
-    draw: (call) => html`${ground}<section>
+    styles,
+    draw: (call) => html`<section>
       ${closeButton}<h1>买家在手机上就能还款</h1>
       <p>把还款方式发给买家，钱到账时消息中心会马上提醒${stallRecord(call, call.session.stallId).name}。</p>
       <button class="main" data-send="closeModal">知道了</button>
@@ -20,7 +21,8 @@ export const advertPages: HostedPages = {
   'app-home-ad-loan': {
     right: 'everybody',
     title: '经营贷款',
-    draw: () => html`${ground}<section>
+    styles,
+    draw: () => html`<section>
       ${closeButton}<h1>进货资金，当天到账</h1>
       <p>按日计息，随借随还。客服会在一个工作日内联系您。</p>
       <button class="main" data-send="closeModal">知道了</button>

@@ -26,6 +26,7 @@ function drawChange([before, today]: number[]) {
 /** The market's prices of the day. The page has the whole screen, so it draws its own header. */
 const dailyPricePage: HostedPage = {
   title: '每日菜价',
+  styles: ['dailyPrice.css'],
   right: Permission.PERMISSION_DAY_PRICE,
   scripts: ['dailyPrice.js'],
   draw({ now, query }) {
@@ -39,8 +40,7 @@ const dailyPricePage: HostedPage = {
         <span>${drawChange(prices.slice(-2))}<b>${prices.at(-1)}</b><small>${unit}</small></span>
       </li>`;
     };
-    return html`<link rel="stylesheet" href="/dailyPrice.css">
-    <header style="height: calc(${Number(query.statusBarHeight) || 56}px / var(--zoom))">
+    return html`<header style="height: calc(${Number(query.statusBarHeight) || 56}px / var(--zoom))">
       <button data-back aria-label="返回"></button><h1>每日菜价</h1><button data-share>分享</button>
     </header>
     <small class="day">${dayjs(now).format('M月D日')} · 江北农产品批发市场</small>

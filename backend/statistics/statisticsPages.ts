@@ -79,6 +79,7 @@ function soldRows(call: Call, period: Period, byGoods: boolean): SoldRow[] {
 
 const summary: HostedPage = {
   title: '经营总表',
+  styles: ['statistics.css'],
   right: Permission.PERMISSION_DATA_CENTER,
   scripts: ['statistics.js'],
   draw(call) {
@@ -101,8 +102,7 @@ const summary: HostedPage = {
     const byGoods = !hasBatches || call.query.tab === 'goods';
     const rows = soldRows(call, shown, byGoods);
     const daily = { routeName: 'FinanceWeb', title: '经营日报', routeParams: { url: 'app-daily-report' } };
-    return html`<link rel="stylesheet" href="/statistics.css">
-<section data-period="${JSON.stringify({ startDate: day.valueOf(), endDate: isMonth ? dateOf(call, end).valueOf() - 1 : day.valueOf() })}">
+    return html`<section data-period="${JSON.stringify({ startDate: day.valueOf(), endDate: isMonth ? dateOf(call, end).valueOf() - 1 : day.valueOf() })}">
   <div class="choices">${choice('日', { selectTime: 'day' }, !isMonth)}${choice('月', { selectTime: 'month' }, isMonth)}</div>
   <div class="period">
     ${choice('‹', { day: start - 1 })}
@@ -158,6 +158,7 @@ const soldDetail = (title: string, key: 'batchId' | 'batchItemId', name: string)
 /** Each day of the current month, for a phone that is held across. */
 const dailyReport: HostedPage = {
   title: '经营日报',
+  styles: ['statistics.css'],
   right: Permission.PERMISSION_DATA_CENTER,
   draw(call) {
     const rows: Content[] = [];
@@ -172,8 +173,7 @@ const dailyReport: HostedPage = {
       ({ start, end } = businessDayOf(call, start - 1 - businessShift(call)));
     }
     const names = ['总营收', '买家赊欠', '历史还款', '总支出', '其他收入', '总收款'];
-    return html`<link rel="stylesheet" href="/statistics.css">
-<section class="wide"><table><tr><th>日期</th>${names.map((name) => html`<th>${name}</th>`)}</tr>${rows}</table></section>`;
+    return html`<section class="wide"><table><tr><th>日期</th>${names.map((name) => html`<th>${name}</th>`)}</tr>${rows}</table></section>`;
   },
 };
 

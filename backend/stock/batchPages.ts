@@ -13,7 +13,7 @@ import { soldQuantity } from '../shifts/soldInShifts';
 import { paySupplier, takeSettlementBack } from '../suppliers/payments';
 import { batchName } from './batchName';
 import { accountFor, batchLinesOf, findBatch, openFor, settlementOf } from './batchSettlement';
-import { closeBatch } from './closeBatch';
+import { closeBatch, hasStock, reopenBatch } from './closeBatch';
 
 const CASH = 1;
 
@@ -138,8 +138,8 @@ function settleAsShown(call: Call): void {
   if (books.supplierPayments.some((payment) => payment.token === token)) return;
   const open = openFor(books, batch);
   if (call.body.open !== open) throw declined(`账目已变更，现在未付${open}元，请核对后再结算`);
-  closeBatch(call, batch);
-  books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: call.now });
+  const tookOff = batch.closed ? undefined : closeBatch(call, batch);
+  books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: call.now, tookOff });
   const { uuid, supplierId } = batch;
   paySupplier(call, {
     supplierId,
@@ -157,12 +157,13 @@ const settlement: HostedPage = {
     const batch = batchOf(call);
     const { sn } = call.query;
     const shown = { open: openFor(booksOf(call), batch), token: randomUUID() };
+    const endsSale = !batch.closed && hasStock(booksOf(call), batch);
     return html`${heading(batch)}${account(call, batch)}${feeList(call, batch)}
 <div class="buttons">
   ${sender('成本费用结算规则', 'goSettlementCostRule', { sn })}
   ${sender('录入费用', 'addFee', { sn, batchId: batch.id, path: 'app-settlement' })}
 </div>
-<button class="main" data-act="${JSON.stringify(shown)}"
+<button class="main" data-act="${JSON.stringify(shown)}" ${endsSale ? html`data-ask="该批次还有库存，结算后将停止销售，确定结算吗？"` : ''}
   data-send="goSettlementDetail">确认结算</button>`;
   },
   act: { right: Permission.PERMISSION_SETTLEMENT_TO_SETTLE, answer: settleAsShown },
@@ -212,7 +213,9 @@ ${account(call, batch)}${goodsList(call, batch)}
       const books = booksOf(call);
       const batch = batchOf(call);
       takeSettlementBack(call, batch.uuid);
-      books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: undefined });
+      const { tookOff, ...rule } = settlementOf(books, batch);
+      if (tookOff) reopenBatch(batch, tookOff);
+      books.batchSettlements.set(batch.id, { ...rule, settledAt: undefined });
     },
   },
 };

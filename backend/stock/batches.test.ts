@@ -126,6 +126,16 @@ test('a settlement pays what its page has on show, once, and then its terms hold
   expect([openFor(batch), spent(), findFaults()]).toEqual([open, [], []]);
 });
 
+test('a settlement takes what is left off the counter after a question, and brings it back when it is cancelled', async () => {
+  const { batch, offered, openSettlement, openPage } = await openBatches();
+  const before = await offered();
+  expect(await (await openPage(`app-settlement?sn=${batch.uuid}`)).text()).toContain('该批次还有库存');
+  await (await openSettlement(batch)).settle();
+  expect([batch.closed, await offered()]).toEqual([true, []]);
+  await openPage(`pos-settle-share?sn=${batch.uuid}`, {});
+  expect([batch.closed, await offered()]).toEqual([false, before]);
+});
+
 test('goods whose sale is stopped leave the counter until it starts again', async () => {
   const { ask, batch, offered, books } = await openBatches();
   const [goods] = allGoods(books).filter(({ batchId, headId }) => batchId === batch.id && headId === 0);

@@ -2,10 +2,8 @@ import { Permission } from '@/login/permissions/permissionKeys';
 import type { Books } from '../books';
 import { booksOf, type Call, type Routes } from '../call';
 import { pageOf } from '../common/pageOf';
-import type { Batch, Goods } from '../records';
-import { isCounted } from './stock';
-
-const isLeft = (goods: Goods): boolean => (isCounted(goods) ? goods.stock.number : goods.stock.weight) > 0;
+import type { Batch } from '../records';
+import { hasStock } from './closeBatch';
 
 /** A batch as the list of settlements has it. Its state is one of three: on sale, sold out or settled. */
 function describe(books: Books, batch: Batch) {
@@ -19,9 +17,7 @@ function describe(books: Books, batch: Batch) {
     createTime: batch.createTime,
     sellOutTime: batch.closed ? (batch.closedAt ?? batch.createTime) : null,
     settleTime: settledAt ?? null,
-    stockFlag: !books.goods.some(
-      (goods) => goods.batchId === batch.id && [goods, ...goods.grades].some(isLeft),
-    ),
+    stockFlag: !hasStock(books, batch),
   };
 }
 

@@ -75,12 +75,13 @@ function pay(call: Call): void {
   paySupplier(call, { supplierId: supplier.personId, payMethod, parts, token });
 }
 
-const styles = html`<link rel="stylesheet" href="/order.css"><link rel="stylesheet" href="/buyer.css">`;
+const styles = ['order.css', 'buyer.css'];
 
 export const supplierPages: HostedPages = {
   'app-supplier-detail-v630': {
     right: Permission.PERMISSION_SUPPLIER_MANAGER,
     title: '货主详情',
+    styles,
     draw(call) {
       const supplier = supplierOf(call);
       const { personId, name, phone, address, enable } = supplier;
@@ -89,7 +90,7 @@ export const supplierPages: HostedPages = {
       const isConsignment = supplier.saleType === STALL_SALE_METHOD.consignment_sale;
       const payment = { path: `app-supplier-payment?personId=${personId}`, title: '付款' };
       const mayPay = open > 0 && hasPermission(call, Permission.PERMISSION_SUPPLIER_PAYMENT);
-      return html`${styles}<div class="order"><section>
+      return html`<div class="order"><section>
         <h1>${name}${enable ? '' : html` <span class="stamp s13">已停用</span>`}</h1>
         <small>${[phone, address].filter(Boolean).join(' · ') || '未填写电话'}</small>
         <div class="figures">

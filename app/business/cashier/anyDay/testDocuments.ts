@@ -131,7 +131,9 @@ export function readDocuments(books: Books): Map<string, Document> {
     add(`payment ${token}`, `${supplierId} gets ${amount} by ${payMethod}`);
   }
   for (const { id, closed } of batches) {
-    if (closed) add(`truck ${id}`, batchSettlements.get(id)?.settledAt ? 'settled' : 'sold out');
+    const settlement = batchSettlements.get(id);
+    if (closed) add(`truck ${id}`, settlement?.settledAt ? 'settled' : 'sold out');
+    else if (settlement) add(`truck ${id}`, 'on sale');
   }
   for (const { id, personId, handTime, entries } of shifts) {
     if (handTime === undefined) continue;

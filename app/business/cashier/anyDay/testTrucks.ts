@@ -74,7 +74,9 @@ export function playTrucks(day: Day): Moves {
     if (!truck) return;
     const { id, pages } = truck;
     if (!((await pages.press('结算单')) && (await pages.load()))) return;
-    await decide(day, `truck ${id}`, 'sold out', () => pages.press('取消结算'));
+    // What was on sale until the settlement is so again.
+    const before = books.batchSettlements.get(id)?.tookOff ? 'on sale' : 'sold out';
+    await decide(day, `truck ${id}`, before, () => pages.press('取消结算'));
   };
 
   return { sellTruckOut, settleTruck, reopenSettlement };
