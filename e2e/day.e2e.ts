@@ -7,6 +7,7 @@ import { allGoods } from '../backend/goods/findGoods';
 import { openBooks } from '../backend/openBooks';
 import type { Buyer, Order } from '../backend/records';
 import { watchBooks } from '../backend/testing/watchBooks';
+import { acceptDialogs } from './support/acceptDialogs';
 import { type AppUnderTest, openApp, openOtherPhone } from './support/app';
 import { closeResult } from './support/closeResult';
 import { connectScale } from './support/connectScale';
@@ -290,6 +291,7 @@ async function settleTruck(): Promise<void> {
   await hosted(owner).getByRole('button', { name: '结算', exact: true }).tap();
   await hosted(owner).getByRole('button', { name: '确认结算' }).waitFor();
   await hostedTells(owner, `销售额 ${LILIES + BROCCOLI}元`, `应付货主 ${PAYABLE}元`);
+  acceptDialogs(page);
   await hosted(owner).getByRole('button', { name: '确认结算' }).tap();
   await hosted(owner).getByText('已结算').waitFor();
   await goBack(owner, 2);

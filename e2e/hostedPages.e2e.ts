@@ -7,6 +7,7 @@ import { callScript, handlerScript, postScript } from '@/platform/webView/pageSc
 import { allGoods } from '../backend/goods/findGoods';
 import { openBooks } from '../backend/openBooks';
 import { logIn as logInDirectly } from '../backend/testing/testClient';
+import { acceptDialogs } from './support/acceptDialogs';
 import { type AppUnderTest, openApp } from './support/app';
 import { countPages, type Hooked, openPage } from './support/hook';
 import { hosted } from './support/hostedPage';
@@ -285,6 +286,8 @@ test('a sold-out batch is settled under changed rules, and the settlement taken 
   const order = { buyerUid: 0, calculationItemList: [{ ...line, calculationKey: '101' }] };
   const made = await ask('POST saas order/add', { ...order, strategyEnum: 'ADD_ORDER', cartId: 1 });
   assert.equal(Number(made.data.orderSaleAmount), 200);
+  const payment = { orderNo: made.data.orderNo, payMethodAmountList: [{ payMethod: 1, amount: 200 }] };
+  assert.equal((await ask('POST saas order/v640/normalCashier', payment)).code, 200);
 
   await openPage(app, 'SaleCountWeb', { title: '批次', url: 'app-batch-saleout', sn: batch.uuid, type: 7 });
   await press('结算');
@@ -295,6 +298,7 @@ test('a sold-out batch is settled under changed rules, and the settlement taken 
   await shown().getByLabel('佣金').fill('10');
   await page.getByRole('button', { name: '保存' }).tap();
   await seeOpen('175元');
+  acceptDialogs(page);
   await press('确认结算');
   await hear(app, '结算成功');
   await shown()

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/openBooks';
+import { acceptDialogs } from './support/acceptDialogs';
 import { type AppUnderTest, openApp } from './support/app';
 import { hosted, hostedTells } from './support/hostedPage';
 import { logIn } from './support/logIn';
@@ -84,16 +85,14 @@ test('a settlement shows at once on the pages that led to it, though its answer 
     const fee = { id: place, uuid, supplierId, amount: 30, code: '', value: '装卸费', attribute: '1' };
     books().supplierFees.set(place, { ...fee, remark: '', imgs: [], createUid: 1, token: '' });
   }
-  const notice = new Promise<string>((tell) => {
-    page.once('dialog', (dialog) => void dialog.accept().then(() => tell(dialog.message())));
-  });
+  const said = acceptDialogs(page);
   await frame.getByRole('button', { name: '确认结算' }).tap();
-  assert.match(await notice, /账目已变更/);
+  await until('both are said', () => said.length === 2);
+  assert.match(said.join(), /还有库存.*账目已变更/);
   await untilEqual(async () => Number.parseFloat(await due.innerText()), shown + 30);
   assert.equal(books().batchSettlements.size, 0);
 
   await loseNextAnswer(owner, '**/app-settlement?*');
-  page.once('dialog', (dialog) => void dialog.accept());
   await frame.getByRole('button', { name: '确认结算' }).tap();
   await until('it is settled', () => books().batchSettlements.size > 0);
   await goBack(owner);
