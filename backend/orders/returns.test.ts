@@ -60,11 +60,10 @@ test('what returned goods are worth lowers the debts of those who buy for the bu
 });
 
 test('a supplier’s goods that may not be oversold come back once they are sold out', async () => {
-  const { ask, line, order, goodsNamed } = await openWatchedStall();
+  const { ask, line, order, sell, goodsNamed } = await openWatchedStall();
   const carrots = goodsNamed('胡萝卜');
   carrots.storageType = 2;
-  const all = order([line('胡萝卜', { saleNumber: carrots.stock.number })]);
-  expect((await ask('POST saas order/add', all)).code).toBe(200);
+  await sell(line('胡萝卜', { saleNumber: carrots.stock.number }));
   const one = order([line('胡萝卜', { saleNumber: 1 })], { cartId: 2 });
   expect((await ask('POST saas cashier/calculate', one)).code).toBe(200);
   expect((await ask('POST saas order/add', { ...one, strategyEnum: 'RETURN_ORDER' })).code).toBe(200);

@@ -237,7 +237,7 @@ test('a large stall has names of its own for everything, and goods that lie in a
 });
 
 test('what lies in a cart while its goods get another pack is not sold by it', async () => {
-  const { ask, books, token, line, order, goodsNamed } = await openStall();
+  const { ask, books, token, line, order, sell, goodsNamed } = await openStall();
   const fields = { productName: '杨梅', saleType: 2, packKind: 3, unitPrice: 8 };
   const body = { existLevel: false, uniteStock: false, productLevelCmdList: [fields] };
   const [id] = (await ask('POST saas product/addProduct', body, await token())).data.productIdList;
@@ -255,9 +255,8 @@ test('what lies in a cart while its goods get another pack is not sold by it', a
   }
   const units = [{ key: 'U2' }, { key: 'U6', factor: 20 }];
   await repack({ packKind: 7, unitList: units });
-  const by = (unitKey?: string) =>
-    ask('POST saas order/add', order([line('杨梅', { saleNumber: 2, unitKey })]));
-  expect(await by('U3')).toMatchObject(refusal);
-  expect((await by()).code).toBe(200);
+  const byBasket = order([line('杨梅', { saleNumber: 2, unitKey: 'U3' })]);
+  expect(await ask('POST saas order/add', byBasket)).toMatchObject(refusal);
+  await sell(line('杨梅', { saleNumber: 2 }));
   expect([goodsNamed('杨梅').stock.number, books.orders.size]).toEqual([-40, 1]);
 });
