@@ -59,7 +59,7 @@ function GoodsPackInputItem(props: GoodsInputItemProps) {
   );
 }
 
-function GoodsTextInputItem({ data, level, existLevel, onChange }: GoodsInputItemProps) {
+function GoodsTextInputItem({ data, level, existLevel, units, onChange }: GoodsInputItemProps) {
   const { desc, placeholder, unit } = data;
   if (data.key === 'level') {
     return existLevel ? (
@@ -73,12 +73,14 @@ function GoodsTextInputItem({ data, level, existLevel, onChange }: GoodsInputIte
       />
     ) : null;
   }
-  const countUnit = level.packKind === PACK_KIND.ding_zhuang && level.numberUnit?.unitName;
+  const isCounted = level.packKind === PACK_KIND.ding_zhuang;
+  const countUnit = isCounted && level.numberUnit?.unitName;
+  const usualUnit = isCounted && !units.rows ? '元' : unit;
   return (
     <GoodsTextField
       title={desc}
       placeholder={placeholder}
-      unit={countUnit ? `元/${countUnit}` : unit}
+      unit={countUnit ? `元/${countUnit}` : usualUnit}
       value={toText(level.unitPrice)}
       stored={level.stored?.unitPrice}
       check="price"

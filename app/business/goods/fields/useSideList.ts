@@ -3,6 +3,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { quietly, reasonOf } from '@/core/http/tellOfFailure';
+import { topPage } from '@/core/navigation/pageEntries';
 import { useSteady } from '@/core/useSteady';
 
 /** Stands where a choice from a list belongs that hasn't come. Whoever taps there asks for the list once more. */
@@ -34,13 +35,15 @@ export function useSideList<Row>({ name, loaded, request, send }: SideListOption
       take(rows);
       return;
     }
+    const page = topPage()?.key;
     void send(async () => {
       const reply = await quietly(request);
       if (reply.code !== 200) Toast.show(`${name}加载失败：${reasonOf(reply)}`);
       else {
         const came = reply.data ?? [];
         setLate(came);
-        take(came);
+        // Whoever has gone on to another page wants no sheet there.
+        if (page === topPage()?.key) take(came);
       }
     });
   });
