@@ -81,6 +81,7 @@ it('an earlier answer doesn’t pass for a check, but nobody is asked who pays i
   refuseAccount(2);
   await openPayScreen();
   screen.getByText(`上次总赊欠 ${creditOf(buyer())}`);
+  screen.getByText('上次余额 60');
   await payByKey('收银');
   expect([screen.queryByText(NOT_CHECKED), orders().length]).toEqual([null, 1]);
 });

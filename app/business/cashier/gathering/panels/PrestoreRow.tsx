@@ -20,19 +20,19 @@ interface PrestoreRowProps {
  * What is taken from the buyer's prepaid balance. The row is there before the balance is, or a thumb that looks for it
  * would meet the discount.
  */
-export const PrestoreRow = memo(({ balance, value, warning, onChange, reload }: PrestoreRowProps) =>
-  balance === undefined && !(Number(value) > 0) ? (
-    <AmountRow
-      caption="预存抵扣"
-      note={reload ? '余额未获取，点击刷新' : `余额 ${UNKNOWN}`}
-      onPress={reload}
-      hidesArrow
-    >
-      {UNKNOWN}
-    </AmountRow>
-  ) : (
+export const PrestoreRow = memo(({ balance, value, warning, onChange, reload }: PrestoreRowProps) => {
+  const text = `余额 ${balance ?? UNKNOWN}`;
+  if (balance === undefined && !(Number(value) > 0)) {
+    const note = reload ? '余额未获取，点击刷新' : text;
+    return (
+      <AmountRow caption="预存抵扣" note={note} onPress={reload} hidesArrow>
+        {UNKNOWN}
+      </AmountRow>
+    );
+  }
+  return (
     <>
-      <AmountRow caption="预存抵扣" note={`余额 ${balance ?? UNKNOWN}`}>
+      <AmountRow caption="预存抵扣" note={reload && balance !== undefined ? `上次${text}` : text}>
         <AmountField
           level={CashField.prestore}
           textMark="- "
@@ -43,5 +43,5 @@ export const PrestoreRow = memo(({ balance, value, warning, onChange, reload }: 
       </AmountRow>
       {warning !== undefined && <RowWarning text={warning} />}
     </>
-  ),
-);
+  );
+});
