@@ -14,6 +14,7 @@ import { logOut } from './login/logOut';
 import { deviceEvents } from './platform/deviceEvents';
 import { hideSplash } from './platform/screen';
 import { startUp } from './startUp';
+import { useFreshPages } from './useFreshPages';
 
 /**
  * Starts the app once and then shows the stack that fits the login. It outlives its store: every logout puts a new
@@ -49,6 +50,8 @@ export function AppContainer() {
       logOutNotice.remove();
     };
   }, []);
+
+  useFreshPages();
 
   useEffect(() => {
     if (!isLoading) hideSplash();

@@ -153,17 +153,17 @@ test("a sales clerk's marks belong to the business day and are dropped with the 
   const { user, storage } = start();
   user.setUserInfo({ ...login, roles: ['stall_saler'] });
   await Promise.all([user.setBuyerShared(71), user.setBuyerShared(72), user.setBuyerShared(71)]);
-  expect(await user.getBuyerSharedData()).toEqual({ '09': { 71: 71, 72: 72 } });
+  expect(await user.getBuyerSharedData()).toEqual({ 'Sat May 09 2026': { 71: 71, 72: 72 } });
   expect(storage.setText).toHaveBeenCalledTimes(2);
 
   jest.setSystemTime(new Date(2026, 4, 10, 5));
   await user.setBuyerShared(73);
-  expect(await user.getBuyerSharedData()).toEqual({ 10: { 73: 73 } });
+  expect(await user.getBuyerSharedData()).toEqual({ 'Sun May 10 2026': { 73: 73 } });
   expect(mockCustomerCreditShare).not.toHaveBeenCalled();
 
   user.setUserInfo({ ...login, roles: ['stall_owner', 'stall_saler'] });
   await user.setBuyerShared(74);
   expect(mockCustomerCreditShare).toHaveBeenCalledWith({ buyerUid: 74 });
-  expect(await user.getBuyerSharedData()).toEqual({ 10: { 73: 73 } });
+  expect(await user.getBuyerSharedData()).toEqual({ 'Sun May 10 2026': { 73: 73 } });
   jest.useRealTimers();
 });

@@ -249,10 +249,10 @@ export class UserInfoManager {
     notes.setRecord(this.buyerSharedKey(), marks);
   }
 
-  /** The day of the month on which the stall's day began, in two digits. */
+  /** The day on which the stall's day began. */
   getBusinessDay(): string {
     const businessTime = new Date(Date.now() - (this.getBusinessHours() ?? 0) * HOUR);
-    return String(businessTime.getDate()).padStart(2, '0');
+    return businessTime.toDateString();
   }
 
   resetBuyerShared(): void {

@@ -55,6 +55,8 @@ export interface HybridWebViewProps {
   getRefWebview?: (webView: PageHandle | null) => void;
   /** Shows no loading overlay unless the page asks for one. */
   hideLoading?: boolean;
+  /** Nobody sees the page yet, nor whether it loads. */
+  isUnseen?: boolean;
   /**
    * Whether the page is to `refresh` once it is back on show and something has been booked meanwhile; it does by default.
    * Not where somebody types, nor where nothing is of the stall's books.
@@ -82,7 +84,8 @@ export function HybridWebView({
   bounces = true,
   style,
   getRefWebview,
-  hideLoading = false,
+  isUnseen = false,
+  hideLoading = isUnseen,
   followsBooks = true,
   listenerConfigurationChange = false,
   navigation,
@@ -222,7 +225,7 @@ export function HybridWebView({
       ) : (
         <Notice text="页面加载失败" button="重新加载" onPress={retry} />
       )}
-      {address && address !== loaded && (
+      {address && address !== loaded && !isUnseen && (
         <PageLoadSign
           key={`${tries} ${address}`}
           isHidden={hideLoading}

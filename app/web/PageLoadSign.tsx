@@ -7,6 +7,7 @@ import { startAwakeTimer } from '../core/startAwakeTimer';
 const LONGEST_WAIT = 15_000;
 
 interface PageLoadSignProps {
+  /** Nobody has to see that the page loads, only that it is late. */
   isHidden: boolean;
   onLate: () => void;
 }

@@ -10,7 +10,7 @@ interface ReloadedWebViewProps extends Omit<HybridWebViewProps, 'ref' | 'follows
 }
 
 /** For a hosted page that loads anew whenever its address changes: the one on show stays until the next is there. */
-export function ReloadedWebView({ source, renew, hideLoading, ...page }: ReloadedWebViewProps) {
+export function ReloadedWebView({ source, renew, ...page }: ReloadedWebViewProps) {
   const [shown, setShown] = useState(source.uri);
   const onPage = usePageLoad(renew);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page loads with each new address
@@ -28,7 +28,7 @@ export function ReloadedWebView({ source, renew, hideLoading, ...page }: Reloade
             {...page}
             source={{ uri }}
             followsBooks={false}
-            hideLoading={hideLoading || uri !== shown}
+            isUnseen={uri !== shown}
             onLoadEnd={(hasLoaded) => {
               if (uri !== source.uri) return;
               const isKept = !hasLoaded && uri !== shown;

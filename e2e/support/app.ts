@@ -16,7 +16,7 @@ process.env.TZ = timezoneId;
 
 /** `ROUGH=0 npx tsx --test e2e/…` runs tests against a backend that leaves out what it may. */
 const rough = process.env.ROUGH ? Number(process.env.ROUGH) : undefined;
-const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'web');
+export const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'web');
 
 export interface AppUnderTest {
   page: Page;

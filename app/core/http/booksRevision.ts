@@ -25,9 +25,12 @@ export function beginBooksChange(isSale: boolean): () => void {
     noteBooksChange();
     if (isSale) sales += 1;
     // Whoever has sent it looks after himself; the page that is on show by now doesn't know of it.
-    if (appearances !== before) onLateChange();
+    if (appearances !== before) showLateChange();
   };
 }
+
+/** The page that is on show loads again what has become old. */
+export const showLateChange = (): void => onLateChange();
 
 /** A page is on show; `catchUp` looks whether it has become old. */
 export function notePageShown(catchUp: () => void): void {

@@ -13,6 +13,7 @@ import { type ApiFailure, type ApiResult, ErrorCode, ErrorType, HttpMethodType }
 import { toQuery } from './addressQuery';
 import { beginBooksChange } from './booksRevision';
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
+import { noteServerTime } from './serverClock';
 import { signForParams } from './signForParams';
 import { createTeller, type HideError, type Telling } from './tellOfFailure';
 
@@ -249,6 +250,7 @@ class HttpClient {
       }
       const { response, body } = await withTimeOut(connectTimeout, async (signal) => {
         const response = await fetch(sent.url, { ...init, signal });
+        noteServerTime(response.headers.get('date'));
         const wantsBytes = response.ok && responseType === 'arraybuffer';
         return { response, body: await (wantsBytes ? response.arrayBuffer() : response.text()) };
       });

@@ -2,10 +2,11 @@ import { Notice } from '@/common/component/page/Notice';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import type { Failure } from './FailureBoundary';
 import { FailureNotice, isNotFetched } from './FailureNotice';
+import { pagesFrom } from './pageEntries';
 import type { PageProps } from './pageProps';
 
 /** Stands in the place of a page that failed to draw. */
-export function FailedPage({ navigation, error, retry }: PageProps & Failure) {
+export function FailedPage({ navigation, route, error, retry }: PageProps & Failure) {
   const goBack = navigation.canGoBack() ? () => navigation.goBack() : undefined;
   if (goBack && !isNotFetched(error)) {
     return (
@@ -16,7 +17,7 @@ export function FailedPage({ navigation, error, retry }: PageProps & Failure) {
   }
   return (
     <PageContainer hideHeader={!goBack} leftItem={goBack && { layout: 'back', onPress: goBack }}>
-      <FailureNotice error={error} retry={retry} />
+      <FailureNotice error={error} retry={retry} isAlone={!!goBack && pagesFrom(route.key).length === 1} />
     </PageContainer>
   );
 }

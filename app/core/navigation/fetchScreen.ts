@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { PageProps } from './pageProps';
-import { firstScreens, screens } from './screens';
+import { firstScreens, pieces, screens } from './screens';
 
 type Screen = ComponentType<PageProps>;
 
@@ -20,8 +20,10 @@ export async function fetchScreen(route: string): Promise<Screen> {
   return screen;
 }
 
-/** One fetch for each screen that hasn't been shown yet. */
-export const missingScreens = (): (() => Promise<unknown>)[] =>
-  Object.keys(loaders)
+/** One fetch for each screen that hasn't been shown yet, and for all else that is fetched late. */
+export const missingCode = (): (() => Promise<unknown>)[] => [
+  ...Object.keys(loaders)
     .filter((route) => !fetched.has(route))
-    .map((route) => () => fetchScreen(route));
+    .map((route) => () => fetchScreen(route)),
+  ...pieces,
+];

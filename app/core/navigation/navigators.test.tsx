@@ -36,6 +36,7 @@ jest.mock('./screens', () => {
   const never = () => new Promise(() => {});
   return {
     firstScreens: {},
+    pieces: [],
     screens: {
       Tabbar: load,
       BuyerManage: load,

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { leaveTopLayer } from '@/common/component/layers/layers';
 import { usePageFocus } from '@/common/component/page/usePageFocus';
+import { steadyNow } from '@/core/once/steadyNow';
 import { onBackKey } from '@/platform/backKey';
 
 /** A second press within this time of the first leaves the app; one that comes sooner was no second thought. */
@@ -14,10 +15,10 @@ export function useExitQuestion(): void {
   const stop = useRef<() => void>(undefined);
   const press = () => {
     if (leaveTopLayer()) return true;
-    const passed = Date.now() - pressedAt.current;
+    const passed = steadyNow() - pressedAt.current;
     if (passed >= SOONEST && passed < LATEST) return false;
     // Hasty presses belong to the first one.
-    if (passed >= LATEST) pressedAt.current = Date.now();
+    if (passed >= LATEST) pressedAt.current = steadyNow();
     Toast.show('再按一次退出软件');
     return true;
   };

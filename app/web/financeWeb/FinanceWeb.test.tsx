@@ -26,6 +26,7 @@ jest.mock('@/platform/webView', () => ({
 }));
 jest.mock('@/core/navigation/screens', () => ({
   firstScreens: {},
+  pieces: [],
   screens: {
     Tabbar: async () => (props: PageProps) => {
       home = props;

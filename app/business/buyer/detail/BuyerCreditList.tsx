@@ -54,7 +54,7 @@ export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditL
             {...range}
             eventName="buyerPurchases"
             placeholder="选择时间"
-            maxDate={getBusinessToday().getTime()}
+            maxDate={() => getBusinessToday().getTime()}
             cleanTime
             hideIcon={range.startDate > 0}
             icon={img.dateNewPng}

@@ -1,5 +1,6 @@
 import type { Id, Maybe } from '@/core/api/types';
 import { httpRequest } from '@/core/http/httpRequest';
+import { serverNow } from '@/core/http/serverClock';
 import type { Operand } from '@/core/num';
 
 /** One repayment in the list. */
@@ -39,10 +40,10 @@ export interface RepayRecordPage {
 }
 
 /** Every page of a list tells how things stood when the first one was asked for. */
-let queryTime = Date.now();
+let queryTime = 0;
 
 function stamp(page: RepayRecordPage) {
-  if (page.pageNo === 1) queryTime = Date.now();
+  if (page.pageNo === 1) queryTime = serverNow();
   return { ...page, queryTime };
 }
 

@@ -39,6 +39,9 @@ export interface BatchListViewProps {
   isSelectGoods?: boolean;
 }
 
+/** How long the column passes for new while nothing but sales is booked here, in ms. */
+const LONGEST_USE = 300_000;
+
 function spokenName(entry: ColumnEntry): string {
   const { categoryName, batchNumber, supplierName } = entry;
   return isCategory(entry)
@@ -60,19 +63,21 @@ export const BatchListView = memo(function BatchListView({
   /** The entries are on show, and only what has become of them is asked for. */
   const keepsChoice = useRef(false);
   const early = useRef(asked);
-  const last = useRef<{ shelf: number; result: ApiSuccess<Column> }>(undefined);
+  const last = useRef<{ shelf: number; time: number; result: ApiSuccess<Column> }>(undefined);
   const {
     data: column = emptyColumn,
     refusal,
     load,
   } = useLoad(async () => {
     const shelf = shelfRevision();
-    // Whoever comes back from a sale has his column already.
-    if (keepsChoice.current && last.current?.shelf === shelf) return last.current.result;
+    const time = performance.now();
+    const { current: known } = last;
+    // Whoever comes back from a sale has his column already, but for what others have brought since.
+    if (keepsChoice.current && known?.shelf === shelf && time - known.time < LONGEST_USE) return known.result;
     const answer = early.current ?? dispatch(loadColumn(keepsChoice.current));
     early.current = undefined;
     const result = await answer;
-    if (result.code === 200) last.current = { shelf, result };
+    if (result.code === 200) last.current = { shelf, time, result };
     return result;
   });
   const { entries } = column;

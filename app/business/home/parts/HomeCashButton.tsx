@@ -6,6 +6,7 @@ import { bs } from '@/common/style/bs';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { configManager } from '@/login/config/configManager';
 import { Permission } from '@/login/permissions/permissionKeys';
+import { ownFiles } from '@/platform/ownFiles';
 import type { HomeBodyProps } from './HomeBodyProps';
 import { useIsHomeShown } from './useIsHomeShown';
 import { usePermission } from './usePermission';
@@ -27,7 +28,9 @@ export function HomeCashButton({ navigation }: HomeBodyProps) {
       dispatch(goToCounter({ navigation }));
     } catch (error) {
       console.warn('The counter could not be fetched', error);
-      Toast.show('网络异常,请稍后重试');
+      // Nobody has typed anything here.
+      if ((await ownFiles.areReplaced()) && isHomeShown()) ownFiles.reload();
+      else Toast.show('网络异常,请稍后重试');
     }
   };
   return (

@@ -30,7 +30,7 @@ export function StatisticsWebPreloader({ navigation }: HomeBodyProps) {
         props={{
           source: { uri },
           listenerConfigurationChange: true,
-          hideLoading: true,
+          isUnseen: true,
           followsBooks: false,
           bounces: false,
           style: styles.page,

@@ -98,7 +98,7 @@ export function OrderManageList({
           <DateRangeSelect
             {...range}
             eventName="orderManage"
-            maxDate={getBusinessToday().getTime()}
+            maxDate={() => getBusinessToday().getTime()}
             cleanTime
             placeholder="选择时间"
             icon={img.dateNewPng}

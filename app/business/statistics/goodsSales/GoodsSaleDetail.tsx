@@ -56,9 +56,9 @@ function GoodsSaleList({
     pageNo,
     pageSize,
   } = useAppSelector(({ goodsSaleDetail }) => goodsSaleDetail);
-  const { startDate = timeFormat.getStartDate(), endDate = timeFormat.getEndDate() } = period;
   const { isLoading, refusal, load, loadMore, retry } = useStoreLoad(
     ({ isNextPage = false, pageSize: rows }: { isNextPage?: boolean; pageSize?: number }) => {
+      const { startDate = timeFormat.getStartDate(), endDate = timeFormat.getEndDate() } = period;
       const query = { batchItemId, batchId, startDate, endDate, pageSize: rows };
       return dispatch(getGoodsSaleProductList(query, isNextPage, isSupplierDetail));
     },

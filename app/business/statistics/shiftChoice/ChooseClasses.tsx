@@ -37,17 +37,25 @@ const { allCheckBoxSelctedStatusWithSelectMapAndSectionClassesItemModel: tickDay
 
 const DAYS = 7;
 
+interface Range {
+  startTime: number;
+  endTime: number;
+}
+
+/** Until somebody chooses another one. It moves on with the days while the page stays open. */
+const lastDays = (): Range => ({
+  startTime: timeFormat.NDayPrevZeroClock(DAYS - 1),
+  endTime: timeFormat.getTomrrowZero(),
+});
+
 /** Chooses the shifts whose figures are to be added up, or one that is still open. */
 export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
-  const [range, setRange] = useState(() => ({
-    startTime: timeFormat.NDayPrevZeroClock(DAYS - 1),
-    endTime: timeFormat.getTomrrowZero(),
-  }));
-  const { startTime, endTime } = range;
-  const { data, refusal, load } = useLoad(
-    () => fetchClassesDutyList(startTime, endTime),
-    [startTime, endTime],
-  );
+  const [range, setRange] = useState<Range>();
+  const { startTime, endTime } = range ?? lastDays();
+  const { data, refusal, load } = useLoad(() => {
+    const asked = range ?? lastDays();
+    return fetchClassesDutyList(asked.startTime, asked.endTime);
+  }, [range]);
 
   // What was ticked belongs to one range, which begins with its latest day. Shifts that were handed over stay.
   const sections = data?.data;
@@ -55,8 +63,8 @@ export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
     () => (sections?.length ? tickDay(new Map(), sections[0]) : new Map()),
     [sections],
   );
-  const [ticked, setTicked] = useState<{ range: typeof range; selectMap: SelectMap }>();
-  const selectMap: SelectMap = ticked?.range === range ? ticked.selectMap : latestDay;
+  const [ticked, setTicked] = useState<{ range?: Range; selectMap: SelectMap }>();
+  const selectMap: SelectMap = ticked && ticked.range === range ? ticked.selectMap : latestDay;
   const take = (changed: SelectMap) => setTicked({ range, selectMap: changed });
   // In a copy: a map that was changed in place would look the same.
   const pressDay = useSteady((section: DaySection) => take(tickDay(new Map(selectMap), section)));
@@ -101,6 +109,7 @@ export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
             </Text>
           )}
           <DateRangeSelect
+            key={startTime}
             eventName="ChooseClasses"
             startDate={startTime}
             endDate={endTime}

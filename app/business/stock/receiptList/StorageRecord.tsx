@@ -51,7 +51,7 @@ export function StorageRecord({ navigation }: PageProps) {
       <DateRangeSelect
         placeholder="选择时间范围"
         cleanTime
-        maxDate={getBusinessToday().getTime()}
+        maxDate={() => getBusinessToday().getTime()}
         icon={img.dateNewPng}
         iconStyle={styles.rangeIcon}
         eventName="storageRecord"

@@ -32,8 +32,8 @@ export interface DateRangeSelectProps {
   placeholder?: string;
   /** Offers to clear the range. */
   cleanTime?: boolean;
-  /** The latest day on offer. */
-  maxDate?: number;
+  /** The latest day on offer, asked for when the calendar opens: the field may stay for days. */
+  maxDate?: () => number;
   /** How many months after this one are on offer. */
   maxMonth?: number;
   /** How many months back days are on offer; the calendar then opens without the current range. */
@@ -109,7 +109,7 @@ export function DateRangeSelect({
       {
         eventName: ownName,
         range: hasRange && limitMonth === 0 ? { start: range.start, end: lastMomentOf(range) } : undefined,
-        maxDate,
+        maxDate: maxDate?.(),
         maxMonth,
         limitMonth,
         maxLength,

@@ -55,7 +55,7 @@ test('one day is a range, and a range can be cleared', async () => {
 
 test.each([
   ['today', {}, '2024-05-15', '2024-05-16'],
-  ['the latest date', { maxDate: day(5, 10) }, '2024-05-10', '2024-05-11'],
+  ['the latest date', { maxDate: () => day(5, 10) }, '2024-05-10', '2024-05-11'],
   ['the first of the months back', { limitMonth: 1 }, '2024-04-15', '2024-04-14'],
 ])('days are offered up to %s', (_name, props, offered, refused) => {
   show(props);
@@ -66,7 +66,7 @@ test.each([
 });
 
 test('delivery days reach to the end of the next month, and a range no further than allowed', async () => {
-  show({ maxDate: day(7, 1) - 1, maxMonth: 1, maxLength: 7 });
+  show({ maxDate: () => day(7, 1) - 1, maxMonth: 1, maxLength: 7 });
   fireEvent.press(screen.getByText('选择时间范围'));
   choose('下个月', '2024-06-20', '2024-06-30');
   expect(screen.getByText('2024-06-20 至 2024-06-20，共1天')).toBeTruthy();

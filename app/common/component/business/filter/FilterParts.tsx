@@ -114,7 +114,7 @@ export function DeliveryDates({ condition, eventName, onChange }: DeliveryDatesP
         startDate={start}
         endDate={end}
         eventName={eventName}
-        maxDate={dayjs(getBusinessToday()).add(1, 'month').endOf('month').valueOf()}
+        maxDate={() => dayjs(getBusinessToday()).add(1, 'month').endOf('month').valueOf()}
         maxMonth={1}
         cleanTime
         placeholder="选择送达日期"

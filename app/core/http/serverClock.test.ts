@@ -1,0 +1,13 @@
+import { noteServerTime, serverNow } from './serverClock';
+
+test('a phone whose clock is slow learns the time from answers, and never places itself before one', () => {
+  const now = 1_700_000_000_000;
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  const booked = now + 600_999;
+  noteServerTime(new Date(booked).toUTCString());
+  expect(serverNow()).toBeGreaterThan(booked);
+  expect(serverNow() - booked).toBeLessThanOrEqual(1000);
+  // Pages of another host don't see the header.
+  noteServerTime(null);
+  expect(serverNow()).toBeGreaterThan(booked);
+});
