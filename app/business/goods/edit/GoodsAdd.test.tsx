@@ -240,6 +240,14 @@ test('whoever creates goods for the picker learns that nobody could look for oth
   expect(screen.queryByText(/未能核对/)).toBeNull();
 });
 
+test('goods of which the backend tells nothing open all the same, and can be left', async () => {
+  counter.disturb('product/productView', () => Response.json({ code: 200, data: null }));
+  const { dispatch } = await open('娃娃菜');
+  screen.getByLabelText('货品名称');
+  await press('返回');
+  expect(dispatch).toHaveBeenCalled();
+});
+
 test('a unit without a name is said to have none', async () => {
   const pageList = [{ unitKey: 'X1', unitName: null, unitType: 1 }];
   counter.disturb('vrnConfig/stallUnitLibrary', () => Response.json({ code: 200, data: { pageList } }));

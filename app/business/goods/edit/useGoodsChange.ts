@@ -30,7 +30,8 @@ export function useGoodsChange(
 ): ((change: GoodsChange) => Promise<void>) | undefined {
   const latestNames = useLatest(names);
   return useMemo(() => {
-    if (id === undefined || !loaded) return undefined;
+    // Goods without a level, which a backend may give, can't be saved.
+    if (id === undefined || !loaded?.form.levels.length) return undefined;
     const idsOf = ({ levels }: GoodsForm): ReadonlySet<unknown> =>
       new Set(levels.map(({ productId }) => productId));
     const known = idsOf(loaded.form);
