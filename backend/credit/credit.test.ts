@@ -36,6 +36,8 @@ test('a slip is entered once, whatever is corrected before its answer comes; it 
   expect((await change({ buyerUid: other.personId })).data).toBe(orderNo);
   expect([buyer.creditAmount, other.creditAmount]).toEqual([0, 300]);
   await change({});
+  expect((await enter({ creditTime }, once)).data).toEqual({ orderNo });
+  expect(buyer.creditAmount).toBe(300);
   const { uuid } = (await repay(by(CASH, 120))).data;
   expect((await change({ creditAmount: '119' })).msg).toBe('赊欠金额不能小于已还款金额');
   expect((await change({ buyerUid: other.personId })).msg).toBe('订单存在付款记录，无法修改买家');

@@ -40,7 +40,8 @@ function writeSlip(call: Call, earlier?: CreditSlip): string {
     createUid: earlier?.createUid ?? session.personId,
     remark: String(body.remark ?? ''),
     imgs: Array.isArray(body.imgs) ? body.imgs : [],
-    idempotentToken: earlier?.idempotentToken ?? idempotentToken,
+    idempotentToken,
+    earlierTokens: earlier ? [...earlier.earlierTokens, earlier.idempotentToken] : [],
   });
   const { orderNo, createTime: time } = slip;
   const earlierBuyer = earlier && books.buyersById.get(earlier.buyerUid);
@@ -58,6 +59,8 @@ export const creditSlipRoutes: Routes = {
     answer: (call) => {
       const earlier = findByToken(booksOf(call).slips, call.idempotentToken);
       if (earlier?.cancelTime) throw doneAlready('此前已录入，后来被作废。如需再次录入，请重新提交');
+      // Somebody has changed it since: what is repeated late mustn't undo that.
+      if (earlier && earlier.idempotentToken !== call.idempotentToken) return { orderNo: earlier.orderNo };
       return { orderNo: writeSlip(call, earlier) };
     },
   },

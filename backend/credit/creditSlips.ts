@@ -12,11 +12,21 @@ interface SlipEntry {
   remark?: string;
   imgs?: unknown[];
   idempotentToken?: string;
+  earlierTokens?: string[];
 }
 
 export function createSlip(
   { personId, name }: Buyer,
-  { amount, enteredAt, createUid = 0, remark = '', imgs = [], idempotentToken = '', ...entry }: SlipEntry,
+  {
+    amount,
+    enteredAt,
+    createUid = 0,
+    remark = '',
+    imgs = [],
+    idempotentToken = '',
+    earlierTokens = [],
+    ...entry
+  }: SlipEntry,
 ): CreditSlip {
   return {
     ...priceCart({ calculationItemList: [] }, () => undefined),
@@ -25,13 +35,13 @@ export function createSlip(
     remark,
     imgs,
     idempotentToken,
+    earlierTokens,
     isSlip: true,
     orderSaleAmount: amount,
     buyerUid: personId,
     buyerName: name,
     salerUid: createUid,
     cartId: '',
-    earlierTokens: [],
     todayNo: 0,
     isReturn: false,
     originOrderNo: '',
