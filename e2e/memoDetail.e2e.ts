@@ -7,6 +7,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
+import { loseNextAnswer } from './support/loseNextAnswer';
 import { hear } from './support/messages';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
@@ -115,6 +116,19 @@ describe('a memo order', () => {
     await total('1种').waitFor();
     assert.equal(books().memos.has(orderNo), false);
     assert.equal(books().orders.get(orderNo)?.orderSaleAmount, orderSaleAmount);
+  });
+
+  test('whose payment got no answer may be paid, as whoever goes back reads', async () => {
+    await button('收银').tap();
+    await app.page.getByTestId('keys').waitFor();
+    await settled(app.page);
+    await loseNextAnswer(app, '**/normalCashier');
+    await button('收银').last().tap();
+    await hear(app, '网络异常');
+    await goBack();
+    await app.page.getByText(/这张码单的收银未收到回复/).waitFor();
+    await button('我知道了').tap();
+    await findSaleAgain();
   });
 
   test('is deleted after a question, and gone from the list', async () => {

@@ -1,8 +1,8 @@
 import { notes } from '@/platform/notes';
 
 const KEY = 'photoContents';
-/** More than all drafts of a phone hold. */
-const KEPT = 100;
+/** More than are taken while a draft lies. */
+const KEPT = 500;
 
 type Contents = readonly (readonly [address: string, digest: string])[];
 

@@ -8,7 +8,9 @@ import { color } from '@/common/style/color';
 import type { MemoDetailData } from '@/core/api/memoApi';
 import type { Id } from '@/core/api/types';
 import { executeOnce } from '@/core/executeOnce';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import { noteBooksChange } from '@/core/http/booksRevision';
+import { tellOfFailure } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { askToCheck } from '@/core/once/askToCheck';
@@ -54,12 +56,13 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
     navigatorTool.close({ navigation });
   };
   /** Somebody else has paid for the memo order or deleted it, or it was paid here and the answer is missing. */
-  const leaveMissing = () => {
+  const leaveMissing = (failure: ApiFailure) => {
     noteBooksChange();
     // Under another page, such as a cart, it loads again when it is uncovered.
     if (!navigation.isFocused()) return;
     goBack();
     if (openTries().find({ kind: 'payment', id: p })) askToCheck(PAID_UNHEARD);
+    else tellOfFailure(failure);
   };
   const requestData = () => {
     // Under another page there is nobody to see it, and a cart would read it. It loads when it is uncovered.
