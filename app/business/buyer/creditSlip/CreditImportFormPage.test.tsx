@@ -112,6 +112,21 @@ it('books a slip once whose answer was lost, also when it is corrected after a r
   expect(newSlips()).toHaveLength(2);
 });
 
+it('books a draft once that is sent as it was, however long it has lain', async () => {
+  await open();
+  await choose(0);
+  typeAmount('88.5');
+  counter.disturb('order/bt/add', loseAnswer);
+  await press('提交');
+  await press('返回');
+  await press('保留');
+  letTimePass(8 * 3_600_000);
+  await reopen();
+  await press('提交');
+  expect(newSlips()).toHaveLength(1);
+  expect(openPages()).toEqual([]);
+});
+
 it('leaves a buyer the slip whose answer was lost when the form goes on to somebody else', async () => {
   await open();
   await choose(0);

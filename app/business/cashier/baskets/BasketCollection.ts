@@ -48,14 +48,20 @@ export class BasketCollection {
   async send(params: CollectionParams, buyer: BasketBuyer): Promise<void> {
     if (this.isUnderWay || this.isOver) return;
     this.isUnderWay = true;
-    const { refundAmount, refundPayMethod, prestoreAmount } = params;
+    const { refundAmount, refundPayMethod, prestoreAmount, replenishCreateTime } = params;
     await whileWaiting(() =>
       bookOnce<Maybe<BasketPrintData>>({
         kind: 'baskets',
         // The next one without an account is somebody else.
         of: buyer.buyerId || this.formId,
         id: this.formId,
-        entered: { ...basketsOf(params), refundAmount, refundPayMethod, prestoreAmount },
+        entered: {
+          ...basketsOf(params),
+          refundAmount,
+          refundPayMethod,
+          prestoreAmount,
+          replenishCreateTime,
+        },
         send: (token) => apiService.recycleBasketFetch(params, token),
         unheard: `“${buyer.buyerName}”有一次收筐提交后未收到回复，可能已入账，请到还款记录核对，以免漏记或重复`,
         toCheck: (record) =>

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { deviceEvents } from '@/platform/deviceEvents';
+import { letTimePass } from '@/testing/letTimePass';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { cleanSpendInputCache } from './spendInputCache';
@@ -84,6 +85,20 @@ test('what was left unsaved is there again for the same person, if he wants it',
 
   await openScreen(counter, 'InputSpend');
   expect(screen.queryByDisplayValue('13')).toBeNull();
+});
+
+test('a draft is booked once that is sent as it was, however long it has lain', async () => {
+  const before = entries().length;
+  await openScreen(counter, 'InputSpend');
+  type('12');
+  counter.disturb('agentPay/add', loseAnswer);
+  await press('保存', '返回', '保留');
+  screen.unmount();
+  letTimePass(8 * 3_600_000);
+
+  await openScreen(counter, 'InputSpend');
+  await press('保存');
+  expect(entries()).toHaveLength(before + 1);
 });
 
 test('what was typed is still there when the login has ended meanwhile', async () => {
