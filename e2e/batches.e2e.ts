@@ -72,7 +72,7 @@ test('a deleted batch leaves the list, also if the back key is pressed while tha
   const { ask } = await logInBeside(backend, '13800000001');
   const carrots = books.products.find(({ productName }) => productName === '胡萝卜');
   const batch = { managerType: 1, supplierId: 807, carNo: 77, capitationWay: 4, financeList: [] };
-  const productList = [{ productId: carrots?.id, purchaseWeight: 10 }];
+  const productList = [{ productId: carrots?.id, purchaseNumber: 10 }];
   await ask('POST saas storage/v670/add', { ...batch, productList }, 'a truck');
 
   await openEntry(page, '管理', '入库-批次');
