@@ -1,7 +1,7 @@
 import { setUpStall } from '@/testing/setUpStall';
 import type { ShopGoodsModel } from '../cart/state';
 import { createCartColumns, showsTradeFee } from './cartColumns';
-import { batchOf, flagsOf, saleDescOf, textOf, weightTextOf } from './lineTexts';
+import { batchOf, flagsOf, looksLike, saleDescOf, textOf, weightTextOf } from './lineTexts';
 
 const line = (fields: object) =>
   ({
@@ -72,4 +72,10 @@ it('a line is marked by what is on, not by a 0 that comes as a text', () => {
   const [off, on] = ['0', '1'].map((flag) => flagsOf(line({ isIncludeTrade: flag, replenishFlag: flag })));
   expect(off).toMatchObject({ includesTrade: false, isReplenished: false });
   expect(on).toMatchObject({ includesTrade: true, isReplenished: true });
+});
+
+it('a pasted line looks the same once the backend has priced it with 0 for what it lacks', () => {
+  const pasted = line({ saleNumber: 3, goodsAmount: 12 });
+  expect(looksLike(pasted, { ...pasted, tradeFee: 0, basketCount: 0, remark: '' })).toBe(true);
+  expect(looksLike(pasted, { ...pasted, tradeFee: 1 })).toBe(false);
 });

@@ -108,7 +108,10 @@ const shownFields = [
 const unitOf = ({ productInputInfoList }: ShopGoodsModel) =>
   fetchItemWithKey(productInputInfoList, 'saleNumber').unit;
 
+/** Pasted lines lack what the backend sends as 0. */
+const readsAlike = (value: unknown, other: unknown): boolean => (value || 0) === (other || 0);
+
 /** Every pricing builds all lines anew, though most of them say the same as before. */
 export const looksLike = (line: ShopGoodsModel, other: ShopGoodsModel): boolean =>
   line === other ||
-  (shownFields.every((field) => line[field] === other[field]) && unitOf(line) === unitOf(other));
+  (shownFields.every((field) => readsAlike(line[field], other[field])) && unitOf(line) === unitOf(other));

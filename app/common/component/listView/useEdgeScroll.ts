@@ -39,6 +39,7 @@ export function useEdgeScroll(contentHeight: number) {
     };
     return {
       stop,
+      scrolled: () => place.scrolled,
       isScrolling: () => frame !== undefined,
       /** `top` and `bottom` are those of what is dragged, `dy` is the way of the finger. */
       near(top: number, bottom: number, dy: number, follow: () => void) {
@@ -61,7 +62,8 @@ export function useEdgeScroll(contentHeight: number) {
   return {
     near: edge.near,
     stop: edge.stop,
-    scrolled: () => place.scrolled,
+    // Rows that are drawn already take it as a property.
+    scrolled: edge.scrolled,
     scrollProps: {
       ref: list,
       scrollEventThrottle: 16,

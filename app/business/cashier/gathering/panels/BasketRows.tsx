@@ -1,8 +1,10 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { KeyboardInputText } from '@/base/common/components/VRNKeyboard2.0/KeyboardInputText';
 import type { CreditBasketItem } from '@/business/cashier/checkout/amounts/types';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { useSteady } from '@/core/useSteady';
 import { BASKET_KEYBOARD, countLevel, cutCount, isTooDear, priceLevel } from './basketEntry';
 
 interface BasketRowsProps<Basket extends CreditBasketItem> {
@@ -17,21 +19,42 @@ interface BasketRowsProps<Basket extends CreditBasketItem> {
 /** A row's height in points. */
 export const BASKET_ROW = bs.setHeight(120).height;
 
-/**
- * The kinds of baskets with how many come back and what one is worth. Each key draws all rows, also when the cut
- * number stays the same: a field keeps what was typed until its owner draws it.
- */
+/** The kinds of baskets with how many come back and what one is worth. A key draws the row that it is typed into. */
 export function BasketRows<Basket extends CreditBasketItem>({
   baskets,
   showsOwed,
   onChange,
   onFocus,
 }: BasketRowsProps<Basket>) {
-  const enter = (index: number, entry: Partial<CreditBasketItem>) =>
-    onChange((list) => list.map((basket, place) => (place === index ? { ...basket, ...entry } : basket)));
-  const focus = (index: number) => onFocus?.(index * BASKET_ROW);
+  const enter = useSteady((index: number, entry: Entry) =>
+    onChange((list) => list.map((basket, place) => (place === index ? { ...basket, ...entry } : basket))),
+  );
+  const focus = useSteady((index: number) => onFocus?.(index * BASKET_ROW));
   return baskets.map((basket, index) => (
-    <View key={basket.basketName} style={[styles.row, index > 0 && styles.separated]}>
+    <BasketRow
+      key={basket.basketName}
+      basket={basket}
+      index={index}
+      showsOwed={showsOwed}
+      enter={enter}
+      focus={focus}
+    />
+  ));
+}
+
+type Entry = Partial<Pick<CreditBasketItem, 'basketCount' | 'basketUnitPrice'>>;
+
+interface BasketRowProps extends Pick<BasketRowsProps<CreditBasketItem>, 'showsOwed'> {
+  /** Another one with each key, also when the cut number stays the same: a field keeps what was typed until then. */
+  basket: CreditBasketItem;
+  index: number;
+  enter: (index: number, entry: Entry) => void;
+  focus: (index: number) => void;
+}
+
+const BasketRow = memo(function BasketRow({ basket, index, showsOwed, enter, focus }: BasketRowProps) {
+  return (
+    <View style={[styles.row, index > 0 && styles.separated]}>
       <View style={styles.kind}>
         <Text numberOfLines={1} style={styles.name}>
           {basket.basketName}
@@ -66,8 +89,8 @@ export function BasketRows<Basket extends CreditBasketItem>({
         onValueChange={(basketUnitPrice) => enter(index, { basketUnitPrice })}
       />
     </View>
-  ));
-}
+  );
+});
 
 const styles = StyleSheet.create({
   row: {

@@ -9,6 +9,7 @@ import type { ApiResult } from '@/core/http/ApiResult';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { buyerOf, openOrder, openStallWithPayMethods } from '@/testing/checkouts';
+import * as basketEntry from './basketEntry';
 import { OrderAmountsPanel } from './OrderAmountsPanel';
 import { checkAndHiddenCollectBasketsModal, showCollectBasketsModal } from './showCollectBasketsModal';
 
@@ -40,6 +41,15 @@ beforeEach(() => {
 afterEach(() => {
   act(() => void checkAndHiddenCollectBasketsModal());
   jest.useRealTimers();
+});
+
+it('a key draws the row that it is typed into, and no other', () => {
+  const drawn = jest.spyOn(basketEntry, 'isTooDear');
+  render(<LayerHost />);
+  act(() => showCollectBasketsModal(true, [large, small], () => undefined));
+  drawn.mockClear();
+  press('1');
+  expect(drawn.mock.calls.map(([{ basketName }]) => basketName)).toEqual(['大筐']);
 });
 
 it('the sheet takes whole baskets, three digits at most, at prices that are possible', () => {
