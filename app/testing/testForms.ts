@@ -14,6 +14,7 @@ import { navigatorTool } from '../core/navigation/navigatorTool';
 import type { RouteName } from '../core/navigation/routes';
 import { MINI_ORDER_ACTION_TYPES } from '../login/miniActionTypes';
 import type { Counter } from './openCounter';
+import { openScreen } from './openScreen';
 
 // Forms, and the taps that fill them in. For tests that hold for all of them.
 
@@ -37,10 +38,15 @@ export interface TestForm {
   path: string;
 }
 
-/** Somebody who owes a lot. */
+const findBuyer = ({ buyers }: Counter['books'], name: string) => {
+  const found = buyers.find((buyer) => buyer.name === name);
+  if (!found) throw new Error(`No buyer named ${name}`);
+  return found;
+};
+
+/** Somebody who owes a lot, whatever is repaid meanwhile. */
 const buyerOf = ({ books }: Counter) => {
-  const [debtor] = books.buyers.toSorted((a, b) => b.creditAmount - a.creditAmount);
-  const { personId: buyerId, name: buyerName, creditAmount } = debtor;
+  const { personId: buyerId, name: buyerName, creditAmount } = findBuyer(books, '朱志山超市');
   return { buyerId, buyerName, creditAmount };
 };
 
@@ -59,8 +65,8 @@ const justSend = () => [];
 
 /** The sale is for somebody with a limit. */
 const chooseBuyer = ({ books, store }: Counter) => {
-  const buyer = books.buyers.find(({ creditAlarm }) => creditAlarm > 1000);
-  return store.dispatch(CashAction.changeBuyer(buyer?.name ?? '', buyer?.personId));
+  const { name, personId } = findBuyer(books, '王建军');
+  return store.dispatch(CashAction.changeBuyer(name, personId));
 };
 const order = (saleNumber: number) => async (counter: Counter) => {
   await counter.add('苹果', saleNumber);
@@ -312,6 +318,27 @@ export const testForms = {
     path: 'batchResource/assignInvoicer',
   },
 } satisfies Record<string, TestForm>;
+
+interface Way {
+  /** The pages under the form. */
+  below?: readonly RouteName[];
+  /** Runs before the last step to the form. */
+  onTheWay?: () => void;
+}
+
+export async function openForm(counter: Counter, form: TestForm, { below = [], onTheWay }: Way = {}) {
+  await form.prepare?.(counter);
+  const params = { ...(await form.params?.(counter)) } as Record<string, unknown>;
+  onTheWay?.();
+  await act(async () => {
+    void form.enter?.(counter);
+    await counter.settled();
+  });
+  const page = await openScreen({ ...counter, below }, form.route as 'Message', params);
+  await form.choose?.(counter);
+  await act(counter.settled);
+  return page;
+}
 
 /** What says this, or is called so; the topmost comes last. */
 const find = (name: string) => [...screen.queryAllByLabelText(name), ...screen.queryAllByText(name)];

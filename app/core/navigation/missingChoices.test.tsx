@@ -1,11 +1,9 @@
-import { act } from '@testing-library/react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { fakeTime } from '@/testing/fakeTime';
 import { type Counter, neverAnswer, openCounter, refuse } from '@/testing/openCounter';
-import { openScreen } from '@/testing/openScreen';
 import { readScreen } from '@/testing/readScreen';
 import { startAnew } from '@/testing/startAnew';
-import { type TestForm, take, testForms } from '@/testing/testForms';
+import { openForm, type TestForm, take, testForms } from '@/testing/testForms';
 
 // What hasn't come isn't chosen: each form, with each of the requests that it sends while it opens refused, late or never
 // answered, books the same as on a good network, or nothing, and then the user is told or asked.
@@ -35,12 +33,7 @@ interface Network {
 async function send(form: TestForm, { breakDown, change }: Network = {}) {
   time.rewind();
   await startAnew(counter);
-  await form.prepare?.(counter);
-  const params = await form.params?.(counter);
-  toast.mockClear();
-  breakDown?.();
-  const { length: before } = counter.requests;
-  const isBooked = () => counter.requests.slice(before).some(({ path }) => path === form.path);
+  let before = 0;
   let isTold = false;
   const pause = async (milliseconds = 1000) => {
     await time.pass(counter, milliseconds);
@@ -49,14 +42,14 @@ async function send(form: TestForm, { breakDown, change }: Network = {}) {
     isTold ||=
       toast.mock.calls.length > 0 || [...page, ...above].some((text) => /系统繁忙|网络|加载/.test(text));
   };
-  await act(async () => {
-    void form.enter?.(counter);
-    await counter.settled();
+  await openForm(counter, form, {
+    below: ['Tabbar'],
+    onTheWay() {
+      toast.mockClear();
+      before = counter.requests.length;
+      breakDown?.();
+    },
   });
-  const below = ['Tabbar'] as const;
-  await openScreen({ ...counter, below }, form.route as 'Message', { ...params } as Record<string, unknown>);
-  await pause();
-  await form.choose?.(counter);
   await pause();
   const asked = new Set(counter.requests.slice(before).map(({ path }) => path));
   counter.breakDown(form.path, refuse);
@@ -68,12 +61,10 @@ async function send(form: TestForm, { breakDown, change }: Network = {}) {
   if (isFilled) await take([form.send], pause);
   await pause();
   // The form may wait for an answer itself.
-  if (!isBooked()) await pause(GIVEN_UP);
-  const booked = counter.requests
-    .slice(before)
-    .filter(({ path }) => path === form.path)
-    // Lines of a cart get another number each time.
-    .map(({ body }) => body.replace(/"id":\d+,/g, ''));
+  const sent = () => counter.requests.slice(before).filter(({ path }) => path === form.path);
+  if (sent().length === 0) await pause(GIVEN_UP);
+  // Lines of a cart get another number each time.
+  const booked = sent().map(({ body }) => body.replace(/"id":\d+,/g, ''));
   return { asked, booked, isTold: isTold || readScreen().above.length > 0 };
 }
 

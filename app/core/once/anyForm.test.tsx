@@ -1,22 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
-import { CashAction } from '@/business/cashier/checkout/CashAction';
-import type { CountedGoods } from '@/business/stock/count/EditStockParams';
-import { getStockProductList } from '@/business/stock/requests';
-import {
-  changeShipperNameWithLastProducts,
-  cleanBatchData,
-} from '@/business/stock/stockIn/changeShipperName';
-import { configDBHandle } from '@/business/stock/stockIn/configDBHandle';
-import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
-import { openScreen } from '@/testing/openScreen';
-import type { Buyer } from '../../../backend/records';
+import { openForm, take, testForms } from '@/testing/testForms';
 import { dice } from '../../../backend/testing/testDice';
-import { CashType } from '../CashType';
-import { supplierConstant } from '../constants';
 
 // Whatever gets lost, and whenever the user leaves, comes back or goes on to the next one: each form books what the rule of
 // `docs/architecture.md` says, on its real screen.
@@ -40,143 +28,46 @@ jest.spyOn(Date, 'now').mockImplementation(() => clock() + passed);
 jest.spyOn(performance, 'now').mockImplementation(() => clock() - start + passed);
 const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
 
-/** A form in which somebody enters a figure. */
-interface TestForm {
-  path: string;
+/** What the books make of a form. */
+interface Booking {
   /** Of what a form sends, the books keep the first; else the last. */
   keepsFirst?: true;
   /** What was typed is there again when the page is opened once more. */
   keepsDraft?: true;
-  open: () => Promise<unknown>;
-  type: (figure: number) => unknown;
-  send: () => Promise<void>;
   /** All figures that the books hold. */
-  read: () => number[];
+  read: (books: Counter['books']) => number[];
 }
 
-let counter: Counter;
-/** Somebody who owes a lot. */
-let debtor: Buyer;
-const press = async (name: string) => {
-  passTime(3000);
-  fireEvent.press(screen.getAllByText(name).slice(-1)[0], { nativeEvent: { timeStamp: performance.now() } });
-  await act(counter.settled);
-};
-/** On the number keyboard. */
-const tap = (...keys: string[]) => {
-  for (const key of keys) fireEvent(screen.getByLabelText(key), 'accessibilityTap');
-};
-const tapFigure = (figure: number) => tap(...Array<string>(9).fill('回退'), ...String(figure));
-const commit = async (key: string) => {
-  passTime(3000);
-  tap(key);
-  await act(counter.settled);
-};
-const typeInto = (label: string) => (figure: number) =>
-  fireEvent.changeText(screen.getByLabelText(label), String(figure));
-const findOwnGoods = async (): Promise<CountedGoods> => {
-  const reply = await getStockProductList({ saleType: 2, withStock: true });
-  const row = reply.code === 200 && reply.data.find(({ packKind }) => packKind === 1);
-  if (!row) throw new Error('No own goods in fixed packs');
-  return { ...row, batchItemId: row.productId ?? 0, batchId: 0 };
-};
-const readCounts = () =>
-  [...counter.books.stockCounts.values()].map(({ content }) => Number(JSON.parse(content)[1].number));
+const readCounts = ({ stockCounts }: Counter['books']) =>
+  [...stockCounts.values()].map(({ content }) => Number(JSON.parse(content)[1].number));
 
-const forms: Record<string, () => TestForm> = {
-  'an expense': () => ({
-    path: 'agentPay/add',
+const bookings = {
+  'an expense': {
     keepsFirst: true,
-    open: () => openScreen(counter, 'InputSpend'),
-    type: (figure) => fireEvent.changeText(screen.getByPlaceholderText('请输入金额'), String(figure)),
-    send: () => press('保存'),
-    read: () => [...counter.books.moneyEntries.values()].map(({ amount }) => amount),
-  }),
-  'a fee': () => ({
-    path: 'batchFinance/add',
-    open: () => openScreen(counter, 'AddFee', { batchId: String(counter.books.batches[0].id) }),
-    type: (figure) => fireEvent.changeText(screen.getByPlaceholderText('请输入金额'), String(figure)),
-    send: () => press('保存'),
-    read: () => [...counter.books.supplierFees.values()].map(({ amount }) => Math.abs(amount)),
-  }),
-  'a credit slip': () => ({
-    path: 'order/bt/add',
+    read: ({ moneyEntries }) => [...moneyEntries.values()].map(({ amount }) => amount),
+  },
+  'a fee': { read: ({ supplierFees }) => [...supplierFees.values()].map(({ amount }) => Math.abs(amount)) },
+  'a credit slip': {
     keepsDraft: true,
-    open: async () => {
-      await openScreen(counter, 'MiniChangeWhiteOrder');
-      const { personId, name } = debtor;
-      const data = { buyerInfo: { personId, name } };
-      act(() => counter.store.dispatch({ type: MINI_ORDER_ACTION_TYPES.WHITE_ORDER_UPDATE, data }));
-    },
-    type: typeInto('赊欠金额'),
-    send: () => press('确定'),
-    read: () => [...counter.books.slips.values()].map(({ orderSaleAmount }) => orderSaleAmount),
-  }),
-  'a truck': () => ({
-    path: 'storage/v670/add',
-    open: async () => {
-      counter.store.dispatch(cleanBatchData());
-      configDBHandle.updateOrSaveConfig(supplierConstant.enableFillLastProducts, '1');
-      await openScreen(counter, 'SaleBatchAdd');
-      const choice = { value: '李国强', id: 803, stallSaleMethod: 1 };
-      await act(async () => void counter.store.dispatch(changeShipperNameWithLastProducts(choice)));
-      await act(counter.settled);
-    },
-    type: async (figure) => {
-      await press('批次说明/车牌号');
-      fireEvent.changeText(screen.getByPlaceholderText('请输入批次说明/车牌号'), String(figure));
-      await press('确定');
-    },
-    send: () => press('确定'),
-    read: () => counter.books.batches.map(({ plateNumber }) => Number(plateNumber)),
-  }),
-  'a loss': () => ({
-    path: 'stock/v782/lostStock',
-    open: async () => openScreen(counter, 'EditStock', { type: 'lostStock', goods: await findOwnGoods() }),
-    type: tapFigure,
-    send: () => commit('确定报损'),
-    read: readCounts,
-  }),
-  'a count': () => ({
-    path: 'stock/v782/takeStock',
-    open: async () => openScreen(counter, 'EditStock', { goods: await findOwnGoods() }),
-    type: tapFigure,
-    send: () => commit('确定盘点'),
-    read: readCounts,
-  }),
-  'a repayment': () => ({
-    path: 'repayment/add',
+    read: ({ slips }) => [...slips.values()].map(({ orderSaleAmount }) => orderSaleAmount),
+  },
+  'a truck': { read: ({ batches }) => batches.map(({ plateNumber }) => Number(plateNumber)) },
+  'a loss': { read: readCounts },
+  'a count': { read: readCounts },
+  'a repayment': {
     keepsFirst: true,
-    open: async () => {
-      const { personId: buyerId, name: buyerName, creditAmount } = debtor;
-      const type = CashType.repayment;
-      await act(async () => {
-        void counter.store.dispatch(CashAction.changeBuyer(buyerName, buyerId, type));
-        counter.store.dispatch(CashAction.createCashData({ buyerId, buyerName, creditAmount }, type));
-      });
-      await openScreen(counter, 'Gathering', { type, callback: () => undefined });
-    },
-    type: tapFigure,
-    send: () => commit('还款'),
-    read: () =>
-      [...counter.books.repayments.values()].map(({ payMethodAmountList }) => payMethodAmountList[0]?.amount),
-  }),
-  'a collection of baskets': () => ({
-    path: 'basket/receive/add',
+    read: ({ repayments }) =>
+      [...repayments.values()].map(({ payMethodAmountList }) => payMethodAmountList[0]?.amount),
+  },
+  'a collection of baskets': {
     keepsFirst: true,
-    open: () => {
-      const { personId: buyerId, name: buyerName, creditAmount } = debtor;
-      const debt = { buyerCreditAmount: creditAmount, orderCreditAmount: creditAmount };
-      return openScreen(counter, 'ReturnBasket', { buyerId, buyerName, ...debt });
-    },
-    type: tapFigure,
-    send: () => commit('确定'),
-    read: () =>
-      [...counter.books.repayments.values()].map(({ basketVoList }) => basketVoList[0]?.basketCount),
-  }),
-};
+    read: ({ repayments }) =>
+      [...repayments.values()].map(({ basketVoList }) => basketVoList[0]?.basketCount),
+  },
+} satisfies Partial<Record<keyof typeof testForms, Booking>>;
 
-const names = Object.keys(forms);
+let counter: Counter;
+const names = Object.keys(bookings) as (keyof typeof bookings)[];
 
 interface Unheard {
   form: number;
@@ -195,7 +86,7 @@ class Expected {
   readonly figures: number[] = [];
   private unheard: Unheard[] = [];
 
-  constructor(private readonly form: TestForm) {}
+  constructor(private readonly form: Booking) {}
 
   /** Gives whether the user has to be asked to look for something. */
   send(form: number, figure: number, fate: Fate): boolean {
@@ -237,6 +128,12 @@ class Expected {
   }
 }
 
+/** Comes before each press: none is the second one of a double tap. */
+const pause = async () => {
+  await act(counter.settled);
+  passTime(3000);
+};
+
 const fates = ['is answered', 'is answered', 'is heard by nobody', 'never arrives'] as const;
 type Fate = (typeof fates)[number];
 
@@ -245,11 +142,11 @@ test.each([...Array(ROUNDS).keys()].map((round) => [names[round % names.length],
   async (name, round) => {
     const roll = dice(round + 1);
     counter = await openCounter();
-    [debtor] = counter.books.buyers.toSorted((a, b) => b.creditAmount - a.creditAmount);
     resetPermissionList(Object.values(CodeMappingCodePermission));
-    const form = forms[name]();
-    const before = form.read().length;
-    const expected = new Expected(form);
+    const form = testForms[name];
+    const booking: Booking = bookings[name];
+    const before = booking.read(counter.books).length;
+    const expected = new Expected(booking);
     const steps: string[] = [];
     let formId = 0;
     let figure = 0;
@@ -257,27 +154,28 @@ test.each([...Array(ROUNDS).keys()].map((round) => [names[round % names.length],
     const open = async () => {
       if (hasDraft) expected.takeUpDraft(formId);
       else formId += 1;
-      await form.open();
+      await openForm(counter, form);
       figure = 0;
     };
     await open();
     for (let step = 0; step < STEPS; step++) {
       if (figure === 0 || roll(3) === 0) {
         figure = 11 + roll(3);
-        await form.type(figure);
+        await take(form.fill(String(figure)), pause);
       }
       const fate = fates[roll(fates.length)];
       steps.push(`form ${formId} sends ${figure}, which ${fate}`);
       if (fate === 'is heard by nobody') counter.disturb(form.path, loseAnswer);
       if (fate === 'never arrives') counter.disturb(form.path, () => Response.json({}, { status: 504 }));
       tip.mockClear();
-      await form.send();
+      await take([form.send], pause);
+      await act(counter.settled);
       const mustAsk = expected.send(formId, figure, fate);
-      const booked = form.read().slice(before);
+      const booked = booking.read(counter.books).slice(before);
       expect({ steps, booked }).toEqual({ steps, booked: expected.figures });
       const isAsked = tip.mock.calls.some(([{ message }]) => String(message).includes('未收到回复'));
       expect({ steps, isAsked }).toEqual({ steps, isAsked: mustAsk });
-      hasDraft = form.keepsDraft === true && fate !== 'is answered';
+      hasDraft = booking.keepsDraft === true && fate !== 'is answered';
       if (fate !== 'is answered' && roll(2)) continue;
       const minutes = roll(3) === 0 ? 10 : 0;
       steps.push(`leaves for ${minutes} minutes`);
