@@ -9,6 +9,7 @@ import math from '@/core/math';
 import { loadPinyin } from '@/core/pinyin';
 import type { AppThunk } from '@/core/store/types';
 import { createTurns, takeLoginTicket } from '@/login/loginTicket';
+import { areSameRoles } from './form/roleChoice';
 import { readEmployee, readRole } from './readEmployee';
 import {
   EMPLOYEE_ADD,
@@ -103,15 +104,15 @@ export interface EmployeeEntry {
 async function findEmployee({ name, phone, roleIdList }: EmployeeEntry): Promise<Employee | undefined> {
   const reply = await answerInTime(() => apiService.employList());
   const people = reply.code === 200 ? (reply.data?.pageList ?? []) : [];
-  return people
-    .map(readEmployee)
-    .find(
-      (one) =>
-        one.phone === phone &&
-        one.name === name &&
-        one.roles.length === roleIdList.length &&
-        one.roles.every(({ id }) => roleIdList.includes(id)),
-    );
+  return people.map(readEmployee).find(
+    (one) =>
+      one.phone === phone &&
+      one.name === name &&
+      areSameRoles(
+        one.roles,
+        roleIdList.map((id) => ({ id })),
+      ),
+  );
 }
 
 export const employeeAddV640 =

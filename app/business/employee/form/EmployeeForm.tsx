@@ -19,7 +19,7 @@ import { UserInfoManager } from '@/login/UserInfoManager';
 import { employeeAddV640, employUpdateV640 } from '../employeeActions';
 import type { Employee, EmployeeRole } from '../state';
 import { RoleRows } from './RoleRows';
-import { firstRoles, sortRoles, toggleRole } from './roleChoice';
+import { areSameRoles, firstRoles, toggleRole } from './roleChoice';
 
 interface EmployeeFormProps extends CallerProps {
   /** The employee to change; a new one when there is none. */
@@ -140,7 +140,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
     }));
     return saveChanges({
       // Rights are given as a whole: half of what each of two people has meant would be nobody's choice.
-      entered: { ...stored, name, phone, roles: sortRoles(roles) },
+      entered: { ...stored, name, phone, roles: areSameRoles(roles, stored.roles) ? stored.roles : roles },
       describe: tellChange,
       send,
       save: ({ id, roles: given, ...record }) => {

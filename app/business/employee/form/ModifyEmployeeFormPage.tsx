@@ -13,13 +13,13 @@ import { employRoles } from '../employeeActions';
 import { readEmployee } from '../readEmployee';
 import type { Employee } from '../state';
 import { EmployeeForm } from './EmployeeForm';
-import { sortRoles } from './roleChoice';
 
 async function loadEmployee(id: number): Promise<ApiResult<Employee | null>> {
   const reply = await apiService.employDetail({ id });
   if (reply.code !== 200 || !reply.data) return reply.code === 200 ? { ...reply, data: null } : reply;
   const employee = readEmployee(reply.data);
-  return { ...reply, data: { ...employee, roles: sortRoles(employee.roles) } };
+  // 0 stands for none.
+  return { ...reply, data: { ...employee, roles: employee.roles.filter((role) => role.id !== 0) } };
 }
 
 /** Adds an employee, or changes the name and the roles of one. */

@@ -1,4 +1,4 @@
-import type { Employee, EmployeeRole } from '../state';
+import type { EmployeeRole } from '../state';
 
 /** What a new employee starts with: the first role that can be given. 0 stands for none; nothing is known without roles. */
 export const firstRoles = (roles: readonly EmployeeRole[]): number[] =>
@@ -15,6 +15,6 @@ export function toggleRole(
   return roles.length > 1 ? chosen.filter((one) => one !== id) : chosen;
 }
 
-/** The roles of an employee in an order that doesn't tell who has chosen them. */
-export const sortRoles = (roles: Employee['roles']): Employee['roles'] =>
-  roles.filter(({ id }) => id !== 0).sort((a, b) => a.id - b.id);
+/** Whether both are the same rights, in whatever order they were given. */
+export const areSameRoles = (a: readonly { id: number }[], b: readonly { id: number }[]): boolean =>
+  a.length === b.length && a.every(({ id }) => b.some((role) => role.id === id));
