@@ -1,10 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { ReplenishTimePicker } from '@/common/component/form/ReplenishTimePicker';
+import { TimeHourFormat } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { configManager } from '@/login/config/configManager';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { letTimePass } from '@/testing/letTimePass';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
+import { settleForm } from '@/testing/settleForm';
 import { cleanSpendInputCache } from './spendInputCache';
 
 let counter: Counter;
@@ -97,6 +102,24 @@ test('a draft is booked once that is sent as it was, however long it has lain', 
   letTimePass(8 * 3_600_000);
 
   await openScreen(counter, 'InputSpend');
+  await press('保存');
+  expect(entries()).toHaveLength(before + 1);
+});
+
+test('so is one that was dated back', async () => {
+  const before = entries().length;
+  jest.spyOn(configManager, 'getEnableSupplementInOutComeTime').mockReturnValue(true);
+  await openScreen(counter, 'InputSpend');
+  type('12');
+  const time = Date.now() - 3_600_000;
+  act(() => screen.UNSAFE_getByType(ReplenishTimePicker).props.onValueChange(time));
+  counter.disturb('agentPay/add', loseAnswer);
+  await press('保存', '返回', '保留');
+  screen.unmount();
+
+  await openScreen(counter, 'InputSpend');
+  await settleForm(counter);
+  screen.getByText(dayjs(time).format(TimeHourFormat));
   await press('保存');
   expect(entries()).toHaveLength(before + 1);
 });

@@ -16,9 +16,11 @@ import { TabBar } from '@/common/component/tabbar/TabBar';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import { TimeHourFormat } from '@/core/constants';
 import { FormValidateType } from '@/core/form/FormValidateType';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { readTime } from '@/core/readTime';
 import { isSaleManageBatch } from '@/core/saleType';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { configManager } from '@/login/config/configManager';
@@ -65,7 +67,7 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
   const [stored] = useState(getSpendInputCache);
   const [input, setInput] = useState(() => createSpendInput(stored));
   const change = (fields: Partial<SpendInput>) => setInput((before) => ({ ...before, ...fields }));
-  const [replenishCreateTime, setTime] = useState<number>();
+  const [replenishCreateTime, setTime] = useState(stored?.sentTime);
   const { send, isSending } = useSending();
 
   const items = useFeeItems(props.navigation, {
@@ -116,6 +118,7 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
       ...(remark && { remark }),
       ...(replenishCreateTime && { replenishCreateTime }),
     };
+    change({ sentTime: replenishCreateTime });
     void send(() =>
       bookMoneyEntry(input.formId, body, (isSure) => {
         cleanSpendInputCache();
@@ -143,6 +146,7 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
             <ReplenishTimePicker
               cellTitle={`${tab.value}时间`}
               isCard={false}
+              value={readTime(stored?.sentTime)?.format(TimeHourFormat)}
               titleStyle={styles.caption}
               onValueChange={(time) => setTime(time ?? undefined)}
             />

@@ -16,6 +16,11 @@ export interface SpendInput {
   /** The batch that the money was spent on. */
   batchId?: Id;
   batchDesc: string;
+  /**
+   * The time that it was dated back to when it was sent. Otherwise a draft begins with the current time; this one may be
+   * booked, and has to go out as it was.
+   */
+  sentTime?: number;
 }
 
 /** An entry that was left before it was saved. */
