@@ -116,6 +116,7 @@ test('so is one that was dated back', async () => {
   counter.disturb('agentPay/add', loseAnswer);
   await press('保存', '返回', '保留');
   screen.unmount();
+  letTimePass(8 * 3_600_000);
 
   await openScreen(counter, 'InputSpend');
   await settleForm(counter);

@@ -31,8 +31,10 @@ function nameGoods(
   const names = new Map<StockInGoodsItem, string>();
   const left = new Set(known);
   for (const likeness of likenesses) {
+    const alike = new Map<string, Named<StockInGoodsItem>[]>();
+    for (const one of left) alike.set(likeness(one), [...(alike.get(likeness(one)) ?? []), one]);
     for (const row of rows) {
-      const before = !names.has(row) && [...left].find((one) => likeness(one) === likeness(row));
+      const before = names.has(row) ? undefined : alike.get(likeness(row))?.shift();
       if (!before) continue;
       left.delete(before);
       names.set(row, before.rowName);
