@@ -3,12 +3,17 @@ import { storage } from './storage';
 /** What the store couldn't take. It lasts as long as the app stays open. */
 const unkept = new Map<string, string>();
 
-function attempt<Result>(what: string, key: string, work: () => Result): Result | undefined {
+function attempt<Result>(
+  what: string,
+  key: string,
+  work: () => Result,
+  otherwise?: Result,
+): Result | undefined {
   try {
     return work();
   } catch (error) {
     console.warn(`The note ${key} was not ${what}`, error);
-    return undefined;
+    return otherwise;
   }
 }
 
@@ -17,8 +22,9 @@ function attempt<Result>(what: string, key: string, work: () => Result): Result 
  * is closed, never the work that it was about.
  */
 export const notes = {
-  getText: (key: string): string | undefined =>
-    unkept.get(key) ?? attempt('read', key, () => storage.getText(key)),
+  /** `otherwise` stands for what can't be read. */
+  getText: (key: string, otherwise?: string): string | undefined =>
+    unkept.get(key) ?? attempt('read', key, () => storage.getText(key), otherwise),
 
   setText(key: string, text: string): void {
     unkept.set(key, text);

@@ -1,8 +1,10 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { apiService } from '@/core/api/apiService';
 import { ORDER_TYPE } from '@/core/constants';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
+import { pressText } from '@/testing/press';
 
 it('tells what is open of a slip that was repaid in part, so that the cards add up to the sum below', async () => {
   const counter = await openCounter();
@@ -17,4 +19,33 @@ it('tells what is open of a slip that was repaid in part, so that the cards add 
     '下欠：80',
   ]);
   screen.getByText('279.5');
+});
+
+it('ticks all orders again after a repayment, and leaves the choice after anything else', async () => {
+  const counter = await openCounter();
+  const owes = (first: number) => {
+    const orderList = [first, 80].map((creditAmount, place) => ({
+      orderNo: `A${place}`,
+      todayNo: place + 1,
+      saleAmount: 500,
+      creditAmount,
+    }));
+    jest.spyOn(apiService, 'fetchCreditPurchase').mockResolvedValue({ code: 200, data: { orderList } });
+  };
+  owes(500);
+  const { comeBack } = await openScreen(counter, 'MiniBuyerDetail', {
+    buyerId: counter.books.buyers[0].personId,
+  });
+  await pressText(counter, '票号：0002');
+  screen.getByText('已选 (1单)');
+
+  act(noteBooksChange);
+  await comeBack();
+  screen.getByText('已选 (1单)');
+
+  owes(200);
+  act(noteBooksChange);
+  await comeBack();
+  screen.getByText('已选 (2单)');
+  screen.getByText('280');
 });

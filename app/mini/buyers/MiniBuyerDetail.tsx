@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { sumOfCredit } from '@/business/buyer/orderChoice/creditOrders';
 import { MOST_SHARED, OrderChoiceBar } from '@/business/buyer/orderChoice/OrderChoiceBar';
 import { useOrderChoice } from '@/business/buyer/orderChoice/useOrderChoice';
 import { DateRangeSelect } from '@/common/component/business/dateRange/DateRangeSelect';
@@ -41,7 +42,9 @@ interface CreditOrdersProps {
 }
 
 function CreditOrders({ buyer, orders, navigation, reload }: CreditOrdersProps) {
-  const { choice, filter, changeFilter } = useOrderChoice(orders, true);
+  // After a repayment, or one that was undone, all are ticked again.
+  const debt = useMemo(() => sumOfCredit(orders), [orders]);
+  const { choice, filter, changeFilter } = useOrderChoice(orders, true, debt);
   const { startDate, endDate } = filter;
   const { repay, share } = useBuyerActions({
     buyer,
@@ -98,7 +101,6 @@ export function MiniBuyerDetail({ navigation, route }: ScreenProps<'MiniBuyerDet
   const { buyerId } = route.params;
   const buyer = useLoad(() => apiService.fetchBuyerDetail(buyerId), [buyerId]);
   const credit = useLoad(() => apiService.fetchCreditPurchase(buyerId), [buyerId]);
-  // Another list ticks all of them again.
   const orders = useMemo(() => credit.data?.orderList ?? [], [credit.data]);
   const reload = () => {
     void buyer.load();

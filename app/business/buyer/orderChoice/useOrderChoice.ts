@@ -45,19 +45,19 @@ function keepChoice(
 }
 
 /**
- * Every change of the filter starts a new choice: `beginsFull` with all orders that are listed, else with none. Orders that
- * are only loaded again leave it.
+ * Every change of the filter starts a new choice: `beginsFull` with all orders that are listed, else with none. So does
+ * another `debt`, for pages that tell it. Orders that are only loaded again leave the choice.
  */
-export function useOrderChoice(orders: readonly CreditOrder[], beginsFull: boolean) {
+export function useOrderChoice(orders: readonly CreditOrder[], beginsFull: boolean, debt?: number) {
   const [filter, setFilter] = useState(everyOrder);
-  const last = useRef<{ filter: OrderFilter; choice: OrderChoice }>(undefined);
+  const last = useRef<{ filter: OrderFilter; debt?: number; choice: OrderChoice }>(undefined);
   const choice = useMemo(() => {
-    const before = last.current?.filter === filter ? last.current.choice : undefined;
-    return keepChoice(filterOrders(orders, filter), before, beginsFull);
-  }, [orders, filter, beginsFull]);
+    const isSame = last.current?.filter === filter && last.current.debt === debt;
+    return keepChoice(filterOrders(orders, filter), isSame ? last.current?.choice : undefined, beginsFull);
+  }, [orders, filter, debt, beginsFull]);
   useLayoutEffect(() => {
-    last.current = { filter, choice };
-  }, [filter, choice]);
+    last.current = { filter, debt, choice };
+  }, [filter, debt, choice]);
   const changeFilter = useCallback(
     (change: Partial<OrderFilter>) => setFilter((before) => ({ ...before, ...change })),
     [],

@@ -7,6 +7,7 @@ import { refreshLoginData } from '@/login/loginData';
 import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
 import { REFRESH_PERMISSION } from '@/login/state';
 import type { LoginRecord } from '@/login/UserInfo';
+import { storage } from '@/platform/storage';
 import { MinePage } from './MinePage';
 
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
@@ -58,6 +59,16 @@ test('a recommendation that somebody has opened is no news any more', async () =
   expect(screen.queryByLabelText('新')).toBeNull();
   screen.unmount();
   await open({ personId: 6 });
+  expect(screen.queryByLabelText('新')).toBeNull();
+});
+
+test('nothing is called new while nobody can read whether it is', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const read = jest.spyOn(storage, 'getText').mockImplementation(() => {
+    throw new Error('damaged');
+  });
+  await open({});
+  read.mockRestore();
   expect(screen.queryByLabelText('新')).toBeNull();
 });
 

@@ -24,7 +24,7 @@ const closed = {
 };
 
 const answer = (data: unknown) => () => Response.json({ code: 200, msg: '', data });
-const refuse = () => Response.json({ code: 500, msg: '系统繁忙' });
+const refuse = (code = 500) => Response.json({ code, msg: '系统繁忙' });
 
 let counter: Counter;
 const press = (text: string) => pressText(counter, text);
@@ -44,7 +44,7 @@ const openPage = () =>
 
 test('there are neither figures nor a way to hand over before the first answer', async () => {
   await openShift();
-  counter.disturb(figures, refuse);
+  counter.disturb(figures, () => refuse());
   await openPage();
   expect(screen.queryByText('交账')).toBeNull();
   expect(screen.queryByText('班次实收')).toBeNull();
@@ -109,21 +109,40 @@ test('交账 says so when nobody can tell whether memo orders are open', async (
   expect(screen.getByText('网络异常,请稍后重试')).toBeTruthy();
 });
 
-test('a closed shift whose figures don’t come keeps the old ones, says so, and is named to the pages behind', async () => {
+test('a hand-over that is refused leaves the shift as it was', async () => {
   await openShift();
   counter.disturb(figures, answer(open));
-  const navigation = await openPage();
+  await openPage();
   counter.disturb('vrnOrder/memo/memoTotalCount', answer(0));
-  counter.disturb(handOver, answer(77));
-  counter.disturb(figures, refuse);
+  counter.disturb(handOver, () => refuse(1500));
   await press('交账');
   await press('确定');
-  expect(screen.getByText('收银员工：陈晓梅')).toBeTruthy();
-  expect(screen.getByText('网络异常，请重新刷新')).toBeTruthy();
-
-  await press('历史还款(元)');
-  const page = { name: 'RepayRecord', params: expect.objectContaining({ handIdList: [77], employUid: 1 }) };
-  expect(navigation.dispatch).toHaveBeenLastCalledWith(
-    expect.objectContaining({ payload: expect.objectContaining(page) }),
-  );
+  expect(screen.getByText('系统繁忙')).toBeTruthy();
+  expect(screen.getByText('812.5')).toBeTruthy();
+  expect(screen.getByText('交账')).toBeTruthy();
 });
+
+test.each([
+  ['fail', 500],
+  ['are refused', 1500],
+])(
+  'a closed shift whose figures %s keeps the old ones, says so, and is named to the pages behind',
+  async (_, code) => {
+    await openShift();
+    counter.disturb(figures, answer(open));
+    const navigation = await openPage();
+    counter.disturb('vrnOrder/memo/memoTotalCount', answer(0));
+    counter.disturb(handOver, answer(77));
+    counter.disturb(figures, () => refuse(code));
+    await press('交账');
+    await press('确定');
+    expect(screen.getByText('收银员工：陈晓梅')).toBeTruthy();
+    expect(screen.getByText('网络异常，请重新刷新')).toBeTruthy();
+
+    await press('历史还款(元)');
+    const page = { name: 'RepayRecord', params: expect.objectContaining({ handIdList: [77], employUid: 1 }) };
+    expect(navigation.dispatch).toHaveBeenLastCalledWith(
+      expect.objectContaining({ payload: expect.objectContaining(page) }),
+    );
+  },
+);

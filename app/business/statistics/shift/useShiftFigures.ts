@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { createNoAnswerResult } from '@/core/http/httpClient';
 import { useLoad } from '@/core/useLoad';
 import { initialClassesCountDataModel } from './ClassesCountDataModel';
 import { classesCountQuery } from './classesCountQuery';
@@ -11,12 +12,14 @@ import type { ShiftSelection } from './ShiftSelection';
 export function useShiftFigures(first: ShiftSelection) {
   const [selection, setSelection] = useState(first);
   const asked = useRef(first);
-  const known = useRef(initialClassesCountDataModel);
+  const known = useRef({ figures: initialClassesCountDataModel, of: first });
   const { data, refusal, load } = useLoad(async () => {
-    const result = await classesCountQuery(asked.current);
-    if (result.code !== 200) return result;
-    known.current = result.data ?? known.current;
-    return { ...result, data: known.current };
+    const of = asked.current;
+    const result = await classesCountQuery(of);
+    // A refusal would take away the earlier ones, which it isn't about.
+    if (result.code !== 200) return known.current.of === of ? result : createNoAnswerResult();
+    known.current = { figures: result.data ?? known.current.figures, of };
+    return { ...result, data: known.current.figures };
   });
   const show = (next: ShiftSelection): Promise<void> => {
     asked.current = next;
