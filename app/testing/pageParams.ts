@@ -14,7 +14,8 @@ const mainBuyerOf = ({ books }: Counter) => {
   return { buyerId: found?.personId, buyerName: found?.name };
 };
 
-const ownStockInOf = ({ books }: Counter) =>
+/** Came without a batch. */
+export const ownStockInOf = ({ books }: Counter) =>
   [...books.stockIns.values()].find(({ uuid }) => books.batches.every((one) => one.uuid !== uuid));
 
 /** What pages need to have something to show. Those without a line are opened without parameters. */

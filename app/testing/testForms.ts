@@ -15,6 +15,7 @@ import type { RouteName } from '../core/navigation/routes';
 import { MINI_ORDER_ACTION_TYPES } from '../login/miniActionTypes';
 import type { Counter } from './openCounter';
 import { openScreen } from './openScreen';
+import { ownStockInOf } from './pageParams';
 
 // Forms, and the taps that fill them in. For tests that hold for all of them.
 
@@ -32,6 +33,8 @@ export interface TestForm {
   choose?: (counter: Counter) => unknown;
   /** Enters a figure, and whatever else the form wants. */
   fill: (figure: string) => readonly Tap[];
+  /** The user is asked before it is booked. */
+  asks?: true;
   /** The button or key that sends it. */
   send: string;
   /** The request that books it. */
@@ -158,6 +161,13 @@ export const testForms = {
     send: '确定',
     path: 'storage/v670/add',
   },
+  'changed own goods': {
+    route: 'SaleGoodAdd',
+    params: (counter) => ({ tag: 'edit', uuid: ownStockInOf(counter)?.uuid }),
+    fill: (figure) => ['请输入备注', ['请输入备注', figure], '确定'],
+    send: '确定',
+    path: 'storage/v622/update',
+  },
   'a loss': {
     route: 'EditStock',
     params: async () => ({ type: 'lostStock', goods: await findOwnGoods() }),
@@ -192,7 +202,13 @@ export const testForms = {
   },
   'a paid sale': { ...payScreen, prepare: order(2), fill: justSend, send: '收银' },
   'a sale on credit': { ...payScreen, prepare: order(2), fill: justSend, send: '整单赊账' },
-  'a sale beyond the limit': { ...payScreen, prepare: order(200), fill: justSend, send: '整单赊账' },
+  'a sale beyond the limit': {
+    ...payScreen,
+    prepare: order(200),
+    fill: justSend,
+    asks: true,
+    send: '整单赊账',
+  },
   'an order': {
     route: 'ShopCar',
     prepare: ({ add }) => add('苹果', 2),
@@ -200,6 +216,14 @@ export const testForms = {
     fill: justSend,
     send: '下单',
     path: 'order/add',
+  },
+  'a memo order': {
+    route: 'ShopCar',
+    prepare: ({ add }) => add('苹果', 2),
+    enter: chooseBuyer,
+    fill: justSend,
+    send: '开码单',
+    path: 'order/memo/add',
   },
   'a line of the cart': {
     route: 'CashGoodsAdd',
@@ -273,6 +297,7 @@ export const testForms = {
     route: 'AddBuyerFormPage',
     params: () => ({ tag: 'addBuyer' }),
     fill: into('赊欠限额', ['买家姓名', '王健军']),
+    asks: true,
     send: '保存',
     path: 'customer/add',
   },
@@ -289,6 +314,13 @@ export const testForms = {
     fill: into('姓名'),
     send: '保存',
     path: 'customer/update',
+  },
+  'a buyer who buys for another': {
+    route: 'SelectBuyerMerge',
+    params: buyerOf,
+    fill: () => ['吕伟民'],
+    send: '确定',
+    path: 'customer/merge',
   },
   'an employee': {
     route: 'ModifyEmployeeFormPage',

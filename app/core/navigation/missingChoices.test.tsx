@@ -86,7 +86,7 @@ function delay(path: string): Network {
 
 test.each(Object.entries<TestForm>(testForms))('%s', async (_, form) => {
   const { asked, booked, isTold } = await send(form);
-  expect(booked.length === 1 || isTold).toBe(true);
+  expect([booked.length, isTold]).toEqual(form.asks ? [0, true] : [1, true]);
   for (const path of asked) {
     if (path.startsWith('app/log/')) continue;
     const networks: Record<string, Network> = {
