@@ -7,7 +7,7 @@ import { fetchConfig } from './configActions';
 /** A start on a slow network takes as long. */
 const PATIENCE = 3000;
 
-export const LATE_CONFIG = '商行配置未加载，暂时不能开单';
+export const LATE_CONFIG = '商行配置未加载';
 
 /**
  * Without the stall's configuration nobody can sell, whatever else has come. Once somebody has waited for it for a while

@@ -1,6 +1,7 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { configManager } from '@/login/config/configManager';
-import { openCounter } from '@/testing/openCounter';
+import { fakeTime } from '@/testing/fakeTime';
+import { neverAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 
 test('a page waits for the configuration of the stall, but nobody has to stay logged in for it', async () => {
@@ -19,4 +20,19 @@ test('a page waits for the configuration of the stall, but nobody has to stay lo
   configManager.init({});
   await openScreen(counter, 'Setting');
   screen.getByText('退出登录');
+});
+
+test('whoever waits long for the configuration reads what for, and can ask for it', async () => {
+  const time = fakeTime();
+  const counter = await openCounter();
+  configManager.init({});
+  counter.breakDown('config/app', neverAnswer);
+  await openScreen(counter, 'InputSpend');
+  screen.getByText('正在加载...');
+  await time.pass(counter, 3000);
+  screen.getByText('商行配置未加载');
+  counter.mend();
+  fireEvent.press(screen.getByText('重新加载'));
+  await time.pass(counter, 500);
+  screen.getByText('微信');
 });

@@ -4,6 +4,8 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
 import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
 import { apiService } from '@/core/api/apiService';
+import { beginBooksChange } from '@/core/http/booksRevision';
+import { OpenPage, OpenPageContext } from '@/core/navigation/OpenPage';
 import { configManager } from '@/login/config/configManager';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { openCounter } from '@/testing/openCounter';
@@ -54,4 +56,33 @@ test('the cashier hears why a batch stays where it is', async () => {
   disturb('cashier/product/order/update', () => Response.json({ code: 4001, msg: '批次已售罄' }));
   await act(() => screen.UNSAFE_getAllByType(PopoverMenu)[0].props.onSelect('top'));
   expect(show).toHaveBeenCalledWith('批次已售罄');
+});
+
+test('after a sale the column is asked for again only if others may have brought something since', async () => {
+  const { store, settled } = await openCounter();
+  jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(4);
+  const fetchBatches = jest
+    .spyOn(apiService, 'fetchBatchList')
+    .mockResolvedValue({ code: 200, data: batches });
+  const page = new OpenPage();
+  render(
+    <Provider store={store}>
+      <OpenPageContext value={page}>
+        <BatchListView onclickItem={nothing} addBatchClick={nothing} addGoodClick={nothing} />
+      </OpenPageContext>
+    </Provider>,
+  );
+  await act(settled);
+  fetchBatches.mockClear();
+  const opened = performance.now();
+  for (const [minutes, asked] of [
+    [4, 0],
+    [6, 1],
+  ]) {
+    jest.spyOn(performance, 'now').mockReturnValue(opened + minutes * 60_000);
+    beginBooksChange(true)();
+    act(page.catchUp);
+    await act(settled);
+    expect(fetchBatches).toHaveBeenCalledTimes(asked);
+  }
 });

@@ -23,7 +23,9 @@ function useNotice(loads: HomeNoticeProps['loads']) {
   const failed = loads.filter(({ refusal }) => refusal);
   const missing = failed.find(({ data }) => data === undefined);
   if (isShowNoInternetError) return <NoInternetBar />;
-  if (fetchConfig) return <NoticeBar text={LATE_CONFIG} button="重新加载" onPress={fetchConfig} />;
+  if (fetchConfig) {
+    return <NoticeBar text={`${LATE_CONFIG}，暂时不能开单`} button="重新加载" onPress={fetchConfig} />;
+  }
   if (failed.length > 0) {
     const text = missing ? missing.refusal?.msg || '加载失败' : '刷新失败，数据可能不是最新';
     return <NoticeBar text={text} button="重新刷新" onPress={reload} />;
