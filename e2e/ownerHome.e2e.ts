@@ -52,16 +52,23 @@ test('the amounts of today belong together, and each is the total of the page be
   await page.getByRole('button', { name: '知道了' }).tap();
 });
 
-test('what somebody else sells meanwhile is there when the tab is chosen again', async () => {
+test('what somebody else sells meanwhile is there when the tab is chosen again, or the app itself', async () => {
   const before = await amountOf('总营收');
   const sell = await openTillBeside(app, '13800000002');
-  const { orderSaleAmount } = await sell({ saleNumber: 2 });
+  const shows = (amount: number) => app.page.getByText(String(amount), { exact: true }).first().waitFor();
+  const first = await sell({ saleNumber: 2 });
   await tab('管理').tap();
   await tab('首页').tap();
-  await app.page
-    .getByText(String(num.plus(before, orderSaleAmount)), { exact: true })
-    .first()
-    .waitFor();
+  await shows(num.plus(before, first.orderSaleAmount));
+
+  const second = await sell({ saleNumber: 3 });
+  for (const state of ['hidden', 'visible']) {
+    await app.page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+  await shows(num.sum([before, first.orderSaleAmount, second.orderSaleAmount]));
 });
 
 test('the trend shows the credit, but not without a network, and sales again after a refresh', async () => {

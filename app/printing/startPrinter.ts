@@ -1,6 +1,7 @@
 import { Toast } from '../base/common/components/VRNToast/Toast';
 import { Loading } from '../common/component/loading.screen/Loading';
 import type { Id, Maybe } from '../core/api/types';
+import { explainMissingCode } from '../core/missingCode';
 import { configManager } from '../login/config/configManager';
 import { PrintConfig } from './PrintConfig';
 import { type PrintedDocument, PrinterType } from './PrinterType';
@@ -22,7 +23,8 @@ async function print(request: PrintRequest): Promise<void> {
     await printDocument(request);
   } catch (error) {
     console.error('The document was not printed', error);
-    tellOfReceipt({ ...request.options, printerType: request.printerType }, '打印失败，请重试');
+    const reason = await explainMissingCode(error, '打印失败，请重试');
+    tellOfReceipt({ ...request.options, printerType: request.printerType }, reason);
   } finally {
     hideLoading?.();
   }

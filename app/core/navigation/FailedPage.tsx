@@ -1,7 +1,8 @@
 import { Notice } from '@/common/component/page/Notice';
 import { PageContainer } from '@/common/component/page/PageContainer';
+import { isNotFetched } from '../missingCode';
 import type { Failure } from './FailureBoundary';
-import { FailureNotice, isNotFetched } from './FailureNotice';
+import { FailureNotice } from './FailureNotice';
 import { pagesFrom } from './pageEntries';
 import type { PageProps } from './pageProps';
 

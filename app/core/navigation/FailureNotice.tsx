@@ -2,12 +2,9 @@ import { useEffect, useState } from 'react';
 import { Notice } from '@/common/component/page/Notice';
 import { network } from '@/platform/network';
 import { ownFiles } from '@/platform/ownFiles';
+import { isNotFetched, REPLACED } from '../missingCode';
 import { useReconnection } from '../useReconnection';
 import type { Failure } from './FailureBoundary';
-
-/** Browsers fetch the code of a page when it is first opened. This is how the build tool's loader calls a failure. */
-export const isNotFetched = (error: unknown): boolean =>
-  error instanceof Error && error.name === 'AsyncRequireError';
 
 interface UnfetchedNoticeProps extends Pick<Failure, 'retry'> {
   /** Nothing else is open in which somebody may have typed. */
@@ -23,7 +20,7 @@ function UnfetchedNotice({ retry, isAlone }: UnfetchedNoticeProps) {
       else setIsReplaced(areReplaced);
     });
   }, [isAlone]);
-  if (isReplaced) return <Notice text="应用已更新，请重新打开" button="重新打开" onPress={ownFiles.reload} />;
+  if (isReplaced) return <Notice text={REPLACED} button="重新打开" onPress={ownFiles.reload} />;
   const text = network.current() ? '网络异常,请稍后重试' : '网络未连接，请检查网络';
   return <Notice text={text} button="重试" onPress={retry} />;
 }

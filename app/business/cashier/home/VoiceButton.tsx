@@ -4,6 +4,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
+import { explainMissingCode } from '@/core/missingCode';
 import type { CallerProps } from '@/core/navigation/navigatorTool';
 
 const loadQuickOrder = () => import('../quickOrder/showQuickOrder');
@@ -18,15 +19,19 @@ export function VoiceButton({ navigation }: { navigation: CallerProps['navigatio
     return () => clearTimeout(timer);
   }, []);
   const open = async () => {
-    const { showQuickOrder } = await loadQuickOrder();
-    showQuickOrder(navigation);
+    try {
+      const { showQuickOrder } = await loadQuickOrder();
+      showQuickOrder(navigation);
+    } catch (error) {
+      Toast.show(await explainMissingCode(error, '语音开单加载失败，请检查网络'));
+    }
   };
   return (
     <DimPressArea
       accessibilityRole="button"
       accessibilityLabel="语音开单"
       style={styles.button}
-      onPress={() => open().catch(() => Toast.show('语音开单加载失败，请检查网络'))}
+      onPress={open}
     >
       <Image source={img.speakToOrderImg} resizeMode="contain" style={styles.image} />
     </DimPressArea>

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { Loading } from '@/common/component/loading.screen/Loading';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
@@ -11,6 +12,9 @@ import type { HomeBodyProps } from './HomeBodyProps';
 import { useIsHomeShown } from './useIsHomeShown';
 import { usePermission } from './usePermission';
 
+/** So short a wait needs no sign, in ms. */
+const UNNOTICED = 300;
+
 /** The way to the counter, which floats over the foot of every home page. */
 export function HomeCashButton({ navigation }: HomeBodyProps) {
   const dispatch = useAppDispatch();
@@ -20,6 +24,10 @@ export function HomeCashButton({ navigation }: HomeBodyProps) {
   if (!isAllowed || !hasConfig) return null;
 
   const goCashHomePage = async () => {
+    let endWait = () => {};
+    const sign = setTimeout(() => {
+      endWait = Loading.waiting();
+    }, UNNOTICED);
     try {
       // The cart comes with the counter, not with the home page.
       const { goToCounter } = await import('@/business/cashier/home/goToCounter');
@@ -31,6 +39,9 @@ export function HomeCashButton({ navigation }: HomeBodyProps) {
       // Nobody has typed anything here.
       if ((await ownFiles.areReplaced()) && isHomeShown()) ownFiles.reload();
       else Toast.show('网络异常,请稍后重试');
+    } finally {
+      clearTimeout(sign);
+      endWait();
     }
   };
   return (

@@ -1,11 +1,12 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { explainMissingCode } from '@/core/missingCode';
 import type { CropOptions } from '@/platform/pictures';
 import { drawPart } from '@/platform/pictures/drawPart';
 import type { CroppedPicture } from './CropImage';
 
 /** Without a word it would look as if the photo had been left out on purpose. */
-function explain(error: unknown): never {
-  Toast.show('裁剪加载失败，请检查网络');
+async function explain(error: unknown): Promise<never> {
+  Toast.show(await explainMissingCode(error, '裁剪加载失败，请检查网络'));
   throw error;
 }
 
