@@ -10,7 +10,7 @@ import { useLatest } from '@/core/useLatest';
 import { onBatchChange } from './batches';
 import { changeFigure, type FigureKey, type TypingModes } from './changeFigure';
 import { LiveValue } from './LiveValue';
-import { emptyDetail, getAllChecked } from './readDetail';
+import { type CompletionDetail, emptyDetail, getAllChecked } from './readDetail';
 import { WeightEditPopup } from './WeightEditPopup';
 
 /** What can be done to the lines of a memo order. The same functions at each drawing. */
@@ -25,21 +25,23 @@ export interface CompletionActions {
 /** The memo order that is being completed. */
 export function useCompletion(modes: TypingModes) {
   const latestModes = useLatest(modes);
-  /** Something was typed into the table. */
+  /** Something was entered here, in whichever way: who leaves is asked about it. */
   const hasChange = useRef(false);
   const [detail] = useState(() => new LiveValue(emptyDetail));
 
   const [actions] = useState<CompletionActions>(() => {
+    const change = (edit: (before: CompletionDetail) => CompletionDetail) => {
+      hasChange.current = true;
+      detail.change(edit);
+    };
     const changeItem = (row: number, edit: (item: MemoReplenishItem) => MemoReplenishItem) =>
-      detail.change((before) => {
+      change((before) => {
         const itemList = before.itemList.map((item, index) => (index === row ? edit(item) : item));
         return { ...before, itemList };
       });
     return {
-      onChangeInputValue: (text, row, key) => {
-        hasChange.current = true;
-        changeItem(row, (item) => changeFigure(item, key, text, latestModes.current));
-      },
+      onChangeInputValue: (text, row, key) =>
+        changeItem(row, (item) => changeFigure(item, key, text, latestModes.current)),
       showWeightModal: (row) =>
         showNormalPopupWithContent(
           <WeightEditPopup
@@ -58,10 +60,10 @@ export function useCompletion(modes: TypingModes) {
         ),
       packStatusChecked: (row) => {
         changeItem(row, (item) => ({ ...item, packStatus: !isOn(item.packStatus) }));
-        detail.change((before) => ({ ...before, packStatus: getAllChecked(before) }));
+        change((before) => ({ ...before, packStatus: getAllChecked(before) }));
       },
       packAll: () =>
-        detail.change((before) => {
+        change((before) => {
           const packStatus = !getAllChecked(before);
           const itemList = before.itemList.map((item) => ({ ...item, packStatus }));
           return { ...before, packStatus, itemList };
