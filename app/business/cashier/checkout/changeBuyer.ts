@@ -2,6 +2,7 @@ import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { CashType } from '@/core/CashType';
 import type { AppThunk } from '@/core/store/types';
+import { waitAtMost } from '@/core/waitAtMost';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { initTemporaryBuyerData } from '../cart/buyerData';
 import { type BaseBuyerModel, parkedBuyer } from '../cart/buyerModel';
@@ -12,7 +13,10 @@ import { createCashOrder, type OrderCallback } from './createCashOrder';
 import { type BuyerAccount, fetchBuyerAccount } from './fetchBuyerAccount';
 import { reCreateMemoOrder } from './reCreateMemoOrder';
 
+/** In ms. */
 const LONGEST_WAIT = 20_000;
+/** In ms: so long the queue waits for what a buyer owes, may owe and has prepaid. Until it comes, that is unknown. */
+export const LONGEST_LOOK_UP = 3000;
 
 /** The cart keeps its buyer also while it is parked. */
 const park =
@@ -91,8 +95,7 @@ export const changeBuyer =
     dispatch(park(buyer, cashType));
     const recreated = dispatch(recreate(cashType, onOrderResult));
     const endWait = Loading.waiting(LONGEST_WAIT);
-    await dispatch(loadFigures(buyer, cashType));
-    await recreated;
+    await Promise.all([recreated, waitAtMost(LONGEST_LOOK_UP, dispatch(loadFigures(buyer, cashType)))]);
     endWait();
   };
 

@@ -132,7 +132,7 @@ async function payOnce(
   idempotentToken: Token,
   pay: Pay,
   onResult: OnResult,
-): Promise<void> {
+): Promise<ApiResult<Maybe<SettledOrder>>> {
   const payment = paymentOfOrder(params.orderNoList?.[0] || params.orderNo);
   let isOwn = false;
   let isTold = false;
@@ -167,6 +167,7 @@ async function payOnce(
   );
   // Somebody else may be logged in by now: the cart that was paid has to go all the same.
   if (reply.code === 200 && !isTold) end(reply.data);
+  return reply;
 }
 
 /** Takes the money for a new order, a changed one or a memo order. */
@@ -175,7 +176,7 @@ export async function gatheringCashierRequest(
   remark: string | undefined,
   idempotentToken: Token,
   onResult: OnResult,
-): Promise<void> {
+): Promise<ApiResult<Maybe<SettledOrder>>> {
   const { orderNoList, discountAmount, overchargeAmount, buyerUid, prestoreAmount } = params;
   const isNew = check.isEmpty(params.orderNo) || params.type === CashType.cashMemo;
   const orderNo = orderNoList[0];
@@ -195,7 +196,7 @@ export async function gatheringCashierRequest(
     ...(params.replenishCreateTime ? { replenishCreateTime: params.replenishCreateTime } : undefined),
   };
   const send = isNew ? apiService.orderSalePay : apiService.orderSaleModifyPay;
-  await payOnce(params, money, idempotentToken, (token) => send(body, token), onResult);
+  return payOnce(params, money, idempotentToken, (token) => send(body, token), onResult);
 }
 
 /** Pays a return out, or lowers what the buyer owes. */
@@ -203,9 +204,9 @@ export async function gatheringReturnGoodRequest(
   params: ReturnGoodParams,
   idempotentToken: Token,
   onResult: OnResult,
-): Promise<void> {
+): Promise<ApiResult<Maybe<SettledOrder>>> {
   const pay: Pay = (token) => apiService.orderReturnGood(params, token);
-  await payOnce(params, params.payMethodAmountList, idempotentToken, pay, onResult);
+  return payOnce(params, params.payMethodAmountList, idempotentToken, pay, onResult);
 }
 
 /** Books what a buyer repays. Of what a form sends, the books keep the first. */

@@ -3,12 +3,13 @@ import { isRepayment } from '@/base/common/components/VRNKeyboard2.0/rightColumn
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { CreditShareAction } from '@/common/component/business/billShare/CreditShareAction';
 import { CashType } from '@/core/CashType';
+import type { ApiResult } from '@/core/http/ApiResult';
 import { booksRevision } from '@/core/http/booksRevision';
 import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { sound } from '@/core/sound';
-import { startAwakeTimer } from '@/core/startAwakeTimer';
 import type { AppDispatch, RootState } from '@/core/store/types';
+import { waitAtMost } from '@/core/waitAtMost';
 import { configManager } from '@/login/config/configManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { CASH_ACTION_TYPES } from '../actionTypes';
@@ -17,6 +18,7 @@ import { ShopAction } from '../cart/ShopAction';
 import { SHOP_ACTION_TYPES } from '../cart/state';
 import type { CashierParams, RepaymentParams, ReturnGoodParams } from '../checkout/amounts/types';
 import { CashAction } from '../checkout/CashAction';
+import { LONGEST_LOOK_UP } from '../checkout/changeBuyer';
 import {
   type CheckoutRecord,
   gatheringCashierRequest,
@@ -33,18 +35,6 @@ import type { GatheringPage } from './GatheringParams';
 import { isOverCreditLimit, leavesDebt } from './isOverCreditLimit';
 import { repaymentSuccess } from './repaymentSuccess';
 import { showCreditLimit } from './showCreditLimit';
-
-/** In ms: so long the queue waits for a limit. */
-const LONGEST_LOOK_UP = 5000;
-
-async function waitFor(answer: Promise<unknown>, milliseconds: number): Promise<void> {
-  let stopTimer = () => {};
-  const timeOut = new Promise<void>((end) => {
-    stopTimer = startAwakeTimer(end, milliseconds);
-  });
-  await Promise.race([answer, timeOut]);
-  stopTimer();
-}
 
 /** Sends what the pay screen has settled, one request at a time, and ends the checkout. */
 export class Checkout {
@@ -105,7 +95,7 @@ export class Checkout {
     if (!this.canRequest) return false;
     if (hasFigures(this.state.cash.buyer)) return true;
     this.canRequest = false;
-    await whileWaiting(() => waitFor(this.dispatch(updateBuyerAccount()), LONGEST_LOOK_UP));
+    await whileWaiting(() => waitAtMost(LONGEST_LOOK_UP, this.dispatch(updateBuyerAccount())));
     this.canRequest = true;
     return !this.isCovered && !this.isOver;
   }
@@ -134,8 +124,8 @@ export class Checkout {
   /** `debt` is what the page showed as owed when the key was pressed: nothing is booked on an old one. */
   repayment(params: RepaymentParams, debt: number): Promise<void> {
     return this.sendOnce(async () => {
-      await whileWaiting(() => this.followDebt());
-      if (this.isOver || debt !== Number(this.state.cash.creditAmount ?? 0)) return;
+      await whileWaiting(() => waitAtMost(LONGEST_LOOK_UP, this.followDebt()));
+      if (this.isOver || debt !== Number(this.state.cash.creditAmount ?? 0)) return undefined;
       if (this.isDebtOld()) {
         const pressConfirm = () => {
           this.settleDebt();
@@ -145,7 +135,7 @@ export class Checkout {
           message: `未能核对买家现在的欠款，仍按欠款${debt}元还款吗？`,
           pressConfirm,
         });
-        return;
+        return undefined;
       }
       const { buyerName } = this.state.cash.buyer;
       const reply = await gatheringRepaymentRequest(this.formId, buyerName, params, (record) => {
@@ -156,6 +146,7 @@ export class Checkout {
       });
       // It may be booked: a debt without it would refuse the next try, which is the same one and tells.
       if (!isAnswer(reply)) this.settleDebt();
+      return reply;
     });
   }
 
@@ -229,9 +220,15 @@ export class Checkout {
     // Without a loss, too: the page learns what has changed meanwhile.
     this.dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data: isLost ? covered.cash : {} });
     // He may be the one who has repaid, or whose order was made void.
-    if (isRepayment(this.params.type) && this.isDebtOld()) void this.followDebt();
-    else if (isLost || covered.revision !== booksRevision()) this.reloadBuyer();
+    const hasNews = isLost || covered.revision !== booksRevision();
+    if (hasNews || (isRepayment(this.params.type) && this.isDebtOld())) this.lookAgain();
   };
+
+  /** What the buyer owes, may owe or has prepaid may be something else by now. */
+  private lookAgain(): void {
+    if (isRepayment(this.params.type) && this.isDebtOld()) void this.followDebt();
+    else this.reloadBuyer();
+  }
 
   /** The page closes. What it has borrowed goes back, so that the cashier finds the counter as it was. */
   readonly leave = (): void => {
@@ -259,11 +256,13 @@ export class Checkout {
    * A second tap must not send a second request, even if it comes before a redraw. Nor may a thumb that comes down when the
    * list of buyers has just been opened: whoever is chosen there would get the next cart.
    */
-  private async sendOnce(send: (sale: OpenSale) => Promise<void>): Promise<void> {
+  private async sendOnce(send: (sale: OpenSale) => Promise<ApiResult<unknown> | undefined>): Promise<void> {
     if (!this.canRequest || this.isOver || !this.page.navigation.isFocused()) return;
     this.canRequest = false;
     try {
-      await send(this.dispatch(openSale()));
+      const reply = await send(this.dispatch(openSale()));
+      // On another phone he may have spent the balance that is offered here.
+      if (reply && reply.code !== 200 && isAnswer(reply) && !this.isCovered) this.lookAgain();
     } finally {
       this.canRequest = true;
     }

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
+import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
+import { fakeTime } from '@/testing/fakeTime';
 import { letTimePass } from '@/testing/letTimePass';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { type Counter, neverAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton, pressText } from '@/testing/press';
 import { creditOf } from '../../../../backend/credit/debtors';
@@ -84,6 +86,31 @@ it('an earlier answer doesn’t pass for a check, but nobody is asked who pays i
   screen.getByText('上次余额 60');
   await payByKey('收银');
   expect([screen.queryByText(NOT_CHECKED), orders().length]).toEqual([null, 1]);
+});
+
+it('a silent look-up keeps nobody waiting for long who pays in full', async () => {
+  const time = fakeTime();
+  await sell(0);
+  counter.breakDown(`${ACCOUNT}/${buyer().personId}`, neverAnswer);
+  await openPayScreen();
+  await time.pass(counter, 3500);
+  expect(Loading.isShown()).toBe(false);
+  await payByKey('收银');
+  expect(orders()).toHaveLength(1);
+  jest.useRealTimers();
+});
+
+it('what somebody else has spent of the balance is known after the refusal', async () => {
+  await sell(0);
+  await openPayScreen();
+  buyer().prestoreAmount = 10;
+  letTimePass();
+  fireEvent.press(screen.getAllByText('- ')[1]);
+  for (const key of ['5', '0', '收银']) await payByKey(key);
+  expect(orders()).toEqual([]);
+  screen.getByText('余额 10');
+  // The refusal, and the field.
+  expect(screen.getAllByText('不可超过预存余额')).toHaveLength(2);
 });
 
 it('the cart follows what its buyer repays on a page above', async () => {

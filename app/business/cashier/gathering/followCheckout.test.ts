@@ -52,6 +52,16 @@ it('what was paid in part stays so when somebody is chosen who owes the rest', (
   });
 });
 
+it('a deduction is checked against the balance as it is by now', () => {
+  const { model, inputs } = openOrder(100);
+  const withBalance = (prestoreAmount: number) => frozen({ ...inputs, buyer: buyerOf({ prestoreAmount }) });
+  const deducted = changeOrderPrestore(model, '30', withBalance(20));
+  expect(deducted).toMatchObject({ prestoreWarning: true });
+  const followed = followCheckout(deducted, withBalance(20), withBalance(50));
+  expect(followed).toMatchObject({ prestoreWarning: false, amount: 70 });
+  expect(followCheckout(followed, withBalance(50), withBalance(20))).toMatchObject({ prestoreWarning: true });
+});
+
 it('an order that was made anew without a line is due with what is left', () => {
   const { model, inputs } = openOrder(100);
   const discounted = changeOrderDiscount(model, '10', true, inputs);

@@ -1,4 +1,5 @@
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
+import { checkPrestore } from '../checkout/amounts/checkPrestore';
 import { changeOrderDiscount, updateCashAmount } from '../checkout/amounts/orderAmounts';
 import { changeRepayDebt, changeRepayPrestore } from '../checkout/amounts/repaymentAmounts';
 import { setModelWithData } from '../checkout/amounts/setModelWithData';
@@ -31,6 +32,14 @@ function keepPartPayment(next: OrderModel, held: OrderModel, now: CheckoutInputs
 
 /** Keeps the amounts true to the checkout when that changes while they are on show. */
 export function followCheckout(model: GatheringModel, before: Inputs, now: CheckoutInputs): GatheringModel {
+  const next = takeCheckout(model, before, now);
+  if (next.operatorType === OperatorType.returnGood) return next;
+  // What was typed before may be too much for the balance by now, or not any more.
+  const checked = checkPrestore(next, now);
+  return checked.prestoreWarningTip === next.prestoreWarningTip ? next : checked;
+}
+
+function takeCheckout(model: GatheringModel, before: Inputs, now: CheckoutInputs): GatheringModel {
   const hasNewBuyer = before.buyer.buyerId !== now.buyer.buyerId;
   switch (model.operatorType) {
     case OperatorType.order:
