@@ -18,6 +18,12 @@ it.each<
     [],
   ],
   ['what both have changed alike', [{ a: 1 }, { a: '2' }, { a: 2 }], { a: '2' }, []],
+  [
+    'a figure, however it is written',
+    [{ a: ['3'] }, { a: ['12.50'] }, { a: ['12.5'] }],
+    { a: ['12.50'] },
+    [],
+  ],
   ['a switch that was absent and is off', [{}, { a: false }, { a: true }], { a: true }, []],
   ['what both have changed', [{ a: 1 }, { a: 2 }, { a: 3 }], { a: 2 }, [[['a'], 2, 3]]],
   ['what backends leave out', [{ a: '' }, { a: undefined, b: 1 }, { a: null }], { a: null, b: 1 }, []],

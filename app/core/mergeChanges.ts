@@ -40,17 +40,22 @@ const isEmpty = (value: unknown): boolean => (value ?? '') === '' || value === f
 
 const fieldsOf = (values: readonly Fields[]) => [...new Set(values.flatMap(Object.keys))];
 
-/** Backends send numbers as texts and leave out what is empty or off, now so and now so. */
-function isSame(a: unknown, b: unknown): boolean {
+/**
+ * Backends send numbers as texts and leave out what is empty or off, now so and now so. Two texts are the same letter by
+ * letter, or `asFigures`: typed as 12.50, one comes back as 12.5.
+ */
+function isSame(a: unknown, b: unknown, asFigures = false): boolean {
   if (Array.isArray(a) && Array.isArray(b)) {
-    return a.length === b.length && a.every((value, index) => isSame(value, b[index]));
+    return a.length === b.length && a.every((value, index) => isSame(value, b[index], asFigures));
   }
-  if (isRecord(a) && isRecord(b)) return fieldsOf([a, b]).every((name) => isSame(a[name], b[name]));
+  if (isRecord(a) && isRecord(b)) {
+    return fieldsOf([a, b]).every((name) => isSame(a[name], b[name], asFigures));
+  }
   if (a === b) return true;
   if (!isPlain(a) || !isPlain(b)) return false;
   if (isEmpty(a) || isEmpty(b)) return isEmpty(a) && isEmpty(b);
-  const isNumber = typeof a === 'number' || typeof b === 'number';
-  return isNumber ? Number(a) === Number(b) : String(a) === String(b);
+  const isNumber = asFigures || typeof a === 'number' || typeof b === 'number';
+  return (isNumber && Number(a) === Number(b)) || String(a) === String(b);
 }
 
 /**
@@ -110,7 +115,7 @@ export function mergeChanges<Value>(
     if ([lists.loaded, lists.entered, lists.stored, ...lists.tried].every((rows) => rows !== undefined)) {
       return mergeRows(lists as Part<Rows>, path);
     }
-    if ([loaded, entered, ...tried].some((value) => isSame(value, stored))) return entered;
+    if ([loaded, entered, ...tried].some((value) => isSame(value, stored, true))) return entered;
     clashes.push({ path, entered, stored });
     return entered;
   };

@@ -118,6 +118,27 @@ export const testForms = {
     send: '确定',
     path: 'order/bt/add',
   },
+  'a changed credit slip': {
+    route: 'CreditImportFormPage',
+    params({ books }) {
+      const slips = [...books.slips.values()];
+      // Nothing of it was repaid.
+      const slip = slips.find(({ orderNo, orderSaleAmount }) =>
+        books.buyers.some(({ debts }) =>
+          debts.some((debt) => debt.orderNo === orderNo && debt.amount === orderSaleAmount),
+        ),
+      );
+      return {
+        ...slip,
+        creditAmount: slip?.orderSaleAmount,
+        buyerId: slip?.buyerUid,
+        back2Parent: true,
+      };
+    },
+    fill: (figure) => [['请输入金额', figure], '备注', ['请输入备注', `白菜:${figure}`], '确定'],
+    send: '提交',
+    path: 'order/bt/modify',
+  },
   'a truck': {
     route: 'SaleBatchAdd',
     prepare({ store }) {

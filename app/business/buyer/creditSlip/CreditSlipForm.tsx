@@ -137,11 +137,13 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
     const imgs = dispatch(takePhotos());
     if (!imgs) return;
     const { send } = this.sending;
+    const remark = values.remark || '';
     const entered = {
       buyerUid: buyerId,
       buyerName,
       creditAmount: values.creditAmount,
-      remark: values.remark || '',
+      // As it comes back from the books: otherwise it would pass for what somebody else has written.
+      remark: remark === params.remark ? remark : cleanRemark(remark),
       imgs,
       creditTime: readSlipTime(values.creditTime, params.createTime),
     };
