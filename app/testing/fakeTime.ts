@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import type { Counter } from './openCounter';
 
 const STEP = 500;
+const MINUTE = 60_000;
 
 /**
  * Time passes only when the test says so: timers of the app wait for `pass`, however busy the machine is. Answers come
@@ -9,7 +10,12 @@ const STEP = 500;
  */
 export function fakeTime() {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'] });
-  const start = Date.now();
+  let start = 0;
+  const beginMinute = () => {
+    start = Math.ceil(Date.now() / MINUTE) * MINUTE;
+    jest.setSystemTime(start);
+  };
+  beginMinute();
   return {
     async pass({ settled }: Pick<Counter, 'settled'>, milliseconds: number): Promise<void> {
       for (let left = milliseconds; left > 0; left -= STEP) {
@@ -19,7 +25,8 @@ export function fakeTime() {
         });
       }
     },
-    /** It is as early as at the beginning: what is done twice is done at the same time. */
+    beginMinute,
+    /** Back to the beginning of that minute: what is done twice is done at the same time. */
     rewind: () => void jest.setSystemTime(start),
   };
 }

@@ -409,7 +409,7 @@ export async function take(taps: readonly Tap[], pause: () => Promise<unknown>):
     if (typeof tap === 'string') {
       await pause();
       if (find(tap).length === 0) return false;
-      press(tap);
+      await act(async () => press(tap));
     } else if ('figure' in tap) {
       if (find('回退').length === 0) return false;
       for (const key of [...Array<string>(9).fill('回退'), ...tap.figure]) press(key);

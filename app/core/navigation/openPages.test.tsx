@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { cleanCart } from '@/business/cashier/checkout/cleanCart';
 import { requestClassesHandAccounts } from '@/business/statistics/employeeShift/handOver';
@@ -67,6 +67,9 @@ const deeds: Readonly<Record<string, (counter: Counter, token: string) => Promis
 
 const readPage = () => readScreen().page.join('|');
 
+/** Some pages say how late it is. */
+const withoutTimes = (text: string) => text.replace(/\d\d:\d\d/g, '');
+
 const seen = new Set<string>();
 
 // The agreement is a page of the login, and nobody's books.
@@ -91,14 +94,16 @@ test.each(names)('%s', async (name) => {
     for (const [deed, book] of Object.entries(deeds)) {
       const before = readPage();
       counter.disturb(deed === '收银' ? 'order/v640' : '', loseAnswer);
-      await book(counter, await counter.token());
+      await act(async () => void (await book(counter, await counter.token())));
+      time.beginMinute();
       await comeBack();
       const after = readPage();
       screen.unmount();
+      time.rewind();
       comeBack = await open();
       await comeBack();
       expect([deed, after]).toEqual([deed, readPage()]);
-      if (after !== before) seen.add(deed);
+      if (withoutTimes(after) !== withoutTimes(before)) seen.add(deed);
     }
     screen.unmount();
   }
