@@ -19,6 +19,7 @@ import { bookStockIn } from './bookStockIn';
 import { createStockInChange } from './createStockInChange';
 import type { StoredBatch, StoredOwnStockIn } from './routeParams';
 import { forgetKeptStockIn, type KeptStockIn, readKeptStockIn, type StockInKind } from './useKeptStockIn';
+import { withPresentPacks } from './withPresentPacks';
 
 /** What both forms for goods that come in hold, and how they end. `timeKey` names the time that is remembered. */
 export function useStockInForm(
@@ -51,12 +52,12 @@ export function useStockInForm(
       createStorageSaveParams(one, { batch: one.batch, uuid: stored?.uuid });
     const params = paramsOf(entered);
     if (saveChange) {
-      const save = (merged: EnteredStockIn) => bookStockIn(formId, paramsOf(merged), leave, params);
+      const save = (merged: EnteredStockIn) =>
+        withPresentPacks(merged.goods, () => bookStockIn(formId, paramsOf(merged), leave, params));
       void saveChange(entered, { send, save });
     } else {
-      void send(() =>
-        bookStockIn(formId, params, leave, isProposed ? { ...params, carNo: undefined } : params),
-      );
+      const known = isProposed ? { ...params, carNo: undefined } : params;
+      void send(() => withPresentPacks(entered.goods, () => bookStockIn(formId, params, leave, known)));
     }
   };
 
