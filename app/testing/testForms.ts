@@ -165,7 +165,7 @@ export const testForms = {
     route: 'SaleGoodAdd',
     choose({ books }) {
       const apples = books.goods.find(({ productName }) => productName === '苹果');
-      const row = { productId: apples?.productId, productName: '苹果', packKind: 1, packWeight: 10 };
+      const row = { productId: apples?.productId, productName: '苹果', packKind: 1, packWeight: 20 };
       answer('添加货品', 'onGoodsChosen', [{ ...row, purchaseNumber: 3 }]);
       const item = books.feeItems.find(({ attribute, enable }) => attribute === '2' && enable);
       const fee = {
