@@ -17,12 +17,17 @@ export function useLateConfig(): (() => void) | undefined {
   const dispatch = useAppDispatch();
   const isMissing = useAppSelector(() => !configManager.havConfig());
   const [tries, countTry] = useReducer((count: number) => count + 1, 0);
-  const [lateTry, setLateTry] = useState<number>();
-  useEffect(
-    () => (isMissing ? startAwakeTimer(() => setLateTry(tries), PATIENCE) : undefined),
-    [isMissing, tries],
-  );
-  if (!isMissing || lateTry !== tries) return undefined;
+  const [isLate, setIsLate] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each try has a while of its own
+  useEffect(() => {
+    if (!isMissing) return undefined;
+    const stop = startAwakeTimer(() => setIsLate(true), PATIENCE);
+    return () => {
+      stop();
+      setIsLate(false);
+    };
+  }, [isMissing, tries]);
+  if (!isMissing || !isLate) return undefined;
   return () => {
     // The notice answers the tap by going. It comes back if this is in vain, too.
     countTry();

@@ -99,16 +99,17 @@ export function HybridWebView({
   const refreshAtFocus = useRef<{ data: unknown }>(undefined);
   const [tries, countTry] = useReducer((count: number) => count + 1, 0);
   const [hasFailed, setHasFailed] = useState(false);
-  const [isLate, setIsLate] = useState(false);
+  const [late, setLate] = useState<string>();
   const [loaded, setLoaded] = useState<string>();
   // Made once for each load. A login or a configuration that changes meanwhile would load the page anew.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another try begins with what holds by then
   const address = useMemo(() => (hasFailed ? undefined : getPageAddress(uri)), [uri, hasFailed, tries]);
+  /** Names this load among all others. */
+  const load = `${tries} ${address}`;
+  const isLoading = address !== undefined && load !== loaded;
   const retry = () => {
     countTry();
     setHasFailed(false);
-    setIsLate(false);
-    setLoaded(undefined);
   };
 
   /** Foreign pages mustn't learn any data, and the view may show one by now. */
@@ -118,7 +119,7 @@ export function HybridWebView({
   );
   const onPage = usePageLoad(() => {
     // A page has no function to call before it is there.
-    if (address !== loaded) return;
+    if (isLoading) return;
     // It never tells that nothing came.
     if (network.current()) reload();
     else onPage.end(true);
@@ -158,10 +159,9 @@ export function HybridWebView({
     if (address) onPage.begin();
   }, [address, onPage]);
   const endLoad = (hasLoaded: boolean) => {
-    setLoaded(address);
+    setLoaded(load);
     if (!hideLoading) loading.hide();
     setHasFailed(!hasLoaded);
-    setIsLate(false);
     // No page tells why it was refused. If it was for the login, the client hears it with any answer, and ends it.
     if (!hasLoaded) void quietly(apiService.fetchBaseData);
     onLoadEnd?.(hasLoaded);
@@ -209,7 +209,9 @@ export function HybridWebView({
 
   return (
     <View {...keyboard}>
-      {isLate && <NoticeBar text="页面还没有打开，请稍候" button="重新加载" onPress={retry} />}
+      {isLoading && load === late && (
+        <NoticeBar text="页面还没有打开，请稍候" button="重新加载" onPress={retry} />
+      )}
       {address ? (
         <WebView
           key={tries}
@@ -225,12 +227,12 @@ export function HybridWebView({
       ) : (
         <Notice text="页面加载失败" button="重新加载" onPress={retry} />
       )}
-      {address && address !== loaded && !isUnseen && (
+      {isLoading && !isUnseen && (
         <PageLoadSign
-          key={`${tries} ${address}`}
+          key={load}
           isHidden={hideLoading}
           onLate={() => {
-            setIsLate(true);
+            setLate(load);
             // The page can't lead back yet.
             onOwnPage?.(false);
           }}
