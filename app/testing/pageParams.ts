@@ -31,6 +31,8 @@ export function createPageParams(counter: Counter): Partial<Record<RouteName, ob
   const [repayment] = books.repayments.values();
   const shift = { type: 'classesOnDutyEmploy', employUid: 1 };
   const period = { startDate: Date.now() - DAY, endDate: Date.now() + DAY };
+  const level = { formId: 1, packKind: 3, level: '', unitList: [], hasUnits: false, storageType: 2 };
+  const levels = { productName: goods.productName, productLevelCmdList: [level] };
   const hosted = (url: string, params = {}) => ({ title: '', url, ...params });
   return {
     EmployeeDetail: [{ id: 2 }],
@@ -48,8 +50,17 @@ export function createPageParams(counter: Counter): Partial<Record<RouteName, ob
     OrderDetailForCode: [{ p: [...books.memos.keys()][0] }],
     ComplementWeightAndPrice: [{ orderNo: [...books.memos.keys()][0] }],
     CashGoodsAdd: [{ goods }],
+    CashGoodsUpdate: [{ goods: { ...goods, calculationKey: '301', productInputInfoList: [] } }],
+    SelectCashGood: [{ goodInfo: { ...goods, saleNumber: 1, saleWeight: 1 }, index: 0 }],
     MiniCashGoodsAdd: [{ goods }],
     EditStock: [{ goods }],
+    GoodsAdditionFee: [{ ...levels, allUnitsData: [] }],
+    GoodsStock: [levels],
+    GoodsBasket: [{ ...levels, basketData: [] }],
+    GoodsSaleRule: [levels],
+    GoodsSmallShop: [{ goodsImgList: [], remark: '', showStore: true }],
+    GoodsPutStock: [{ goodsList: [goods], index: 0, hasOwnSuppliers: false }],
+    SortGoodsAndBatch: [{ tag: 'SaleBatchAdd', data: [goods] }],
     BatchOrderList: [period],
     EmployeeClassesDetail: [shift],
     ClassesBillStatistic: [shift],

@@ -173,6 +173,7 @@ test.each(names)('%s', async (name) => {
   for (const opening of openingsOf(name)) {
     const { asked } = await open(name, opening);
     const good = readScreen().page;
+    expect(good).not.toContain('页面出错了');
     for (const path of asked) {
       if (trifles.some((trifle) => trifle.test(path))) continue;
       const found = await findFaultsWithout(path, name, opening, good);
