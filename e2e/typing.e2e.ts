@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import { type AppUnderTest, openApp } from './support/app';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { openEntry, openMineEntry } from './support/openEntry';
 import { settled } from './support/stillness';
@@ -10,6 +11,14 @@ let app: AppUnderTest;
 
 const button = (name: string) => app.page.getByRole('button', { name, exact: true });
 const field = (name: string) => app.page.getByLabel(name, { exact: true });
+
+/** What a browser tells of the Escape key while an input method is open. */
+function dropWord(target: Element): void {
+  const drop = { key: 'Escape', bubbles: true, cancelable: true };
+  target.dispatchEvent(new KeyboardEvent('keydown', { ...drop, isComposing: true }));
+  // Safari ends the composition first.
+  target.dispatchEvent(new KeyboardEvent('keydown', { ...drop, keyCode: 229 }));
+}
 
 before(async () => {
   app = await openApp();
@@ -58,4 +67,74 @@ test('what a field has to say when it is left moves no button away from under th
   await page.mouse.click(x + 20, y + 10, { delay: 100 });
   await untilEqual(() => role.getAttribute('aria-checked'), 'true');
   await page.getByText('您输入电话号码有误，请重新输入').waitFor();
+});
+
+test('a word that is still being composed is no fault, and Escape drops it without closing anything', async () => {
+  const { context, page } = app;
+  await openEntry(page, '管理', '买家管理');
+  await button('新增买家').tap();
+  await field('买家姓名').focus();
+  await settled(page);
+  const keyboard = await context.newCDPSession(page);
+  const compose = (text: string) =>
+    keyboard.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+  const message = page.getByText('买家姓名不得包含特殊字符');
+  await compose("zh'ou");
+  await settled(page);
+  assert.equal(await message.count(), 0);
+  await field('买家姓名').evaluate(dropWord);
+  await keyboard.send('Input.insertText', { text: '周$' });
+  await message.waitFor();
+  await field('买家姓名').fill('周');
+  await message.waitFor({ state: 'detached' });
+});
+
+test('Escape drops a half-typed word on a hosted page, too, and leaves the page open', async () => {
+  const { page } = app;
+  await openEntry(page, '管理', '每日菜价');
+  await hosted(app).getByText('大白菜').waitFor();
+  await settled(page);
+  await hosted(app).locator('body').evaluate(dropWord);
+  await settled(page);
+  assert.equal(await hosted(app).getByText('大白菜').count(), 1);
+});
+
+test('the Tab key leads from field to field, past the button that empties the one before', async () => {
+  const { page } = app;
+  await openEntry(page, '管理', '买家管理');
+  await button('新增买家').tap();
+  await field('电话').focus();
+  await settled(page);
+  await page.keyboard.type('13812345678');
+  await button('清空').waitFor();
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.type('Zhou');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('End');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('9');
+  assert.deepEqual(
+    [await field('买家姓名').inputValue(), await field('电话').inputValue()],
+    ['Zhou', '13812345679'],
+  );
+});
+
+test('a phone number is pasted as other apps write it', async () => {
+  const { page } = app;
+  await openEntry(page, '管理', '买家管理');
+  await button('新增买家').tap();
+  await field('电话').focus();
+  await settled(page);
+  assert.equal(await field('电话').inputValue(), '');
+  await page.keyboard.insertText('\u202d138 1234 5678\u202c');
+  await untilEqual(() => field('电话').inputValue(), '13812345678');
+  // A digit that is put into the middle stays there, and so does the cursor.
+  for (const key of ['Home', 'ArrowRight', 'ArrowRight', 'ArrowRight', '9', '0', 'Delete', 'Delete']) {
+    await page.keyboard.press(key);
+  }
+  assert.equal(await field('电话').inputValue(), '13890345678');
 });

@@ -2,14 +2,13 @@ import type { ImageSourcePropType } from 'react-native';
 import { img } from '../common/resources/images';
 import { configManager } from '../login/config/configManager';
 import { STATUS_WATER_MARK } from './constants';
+import { shorten } from './shorten';
 
 export { fixedZeroTo4Bit } from './math';
 
 /** Shortens a name to its first `length` characters. */
-export const strSplit = (text: string | null | undefined, length: number): string => {
-  if (!text) return '';
-  return text.length > length ? `${text.slice(0, length)}...` : text;
-};
+export const strSplit = (text: string | null | undefined, length: number): string =>
+  shorten(text ?? '', length, '...');
 
 /** The stamp that lists and details lay over an order. */
 export const getOrderStatusLabelWithStatusWatermark = (

@@ -31,6 +31,7 @@ test('long cells go on in the next row, and no character is torn', () => {
 test('long names are shortened', () => {
   expect(cutOmit('ABCDEFG', 3)).toBe('ABC…');
   expect(cutOmit('AB', 3)).toBe('AB');
+  expect(cutOmit('𠮷野家', 1)).toBe('𠮷…');
   expect(cutOmit('ABC', 0)).toBe('ABC');
   expect(cutOmit(null, 3)).toBe('');
 });

@@ -1,3 +1,4 @@
+import { shorten } from '../core/shorten';
 import { FONT_SIZE, type FontSize, PRINT_ALIGN, type PrintAlign } from '../platform/printers/textStyle';
 import { breakText, columnsOf } from '../platform/printers/textWidth';
 
@@ -33,5 +34,5 @@ export function spliceStrToArray(text: Text, width: number, font: FontSize = FON
 /** Shortens a text to its first `length` characters; 0 or less leaves it whole. */
 export function cutOmit(value: unknown, length: number): string {
   const text = String(value ?? '');
-  return length > 0 && text.length > length ? `${text.slice(0, length)}…` : text;
+  return length > 0 ? shorten(text, length) : text;
 }

@@ -249,7 +249,7 @@ export function Component() {
           />
           <VRNTextInput
             title="金额"
-            keyboardType="numeric"
+            keyboardType="decimal-pad"
             value={1280.5}
             showClose
             extraButton={<Text style={styles.unit}>元</Text>}

@@ -8,9 +8,11 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { check } from '@/core/check';
 import { executeOnce } from '@/core/executeOnce';
+import { readPhone } from '@/core/readPhone';
 import { useAppSelector } from '@/core/store/hooks';
 import { storage } from '@/platform/storage';
 import { appActionTypes } from '../appActionTypes';
+import { readSmsCode, SMS_CODE_LENGTH } from '../smsCode';
 import { AgreementRow } from './AgreementRow';
 import { Brand } from './Brand';
 import { fieldLook } from './fieldLook';
@@ -32,15 +34,6 @@ export interface LoginFormProps {
   cleanNoPermissionRemind: () => void;
 }
 
-const PHONE_LENGTH = 11;
-
-/** Address books and keyboards fill in numbers as "+86 138-0000-0001". */
-const readPhone = (text: string): string =>
-  text
-    .replace(/\D/g, '')
-    .replace(/^86(?=1)/, '')
-    .slice(0, PHONE_LENGTH);
-const CODE_LENGTH = 4;
 const TAPS_TO_SERVER_BOX = 3;
 
 function lastPhone(): string {
@@ -71,7 +64,7 @@ export function LoginForm({
   const { requestCode, lookUpStalls, isLookingUp, choice, selectStall, closeChoice } =
     useLoginRequests(loginOnPress);
 
-  const visible = check.isPhoneNumber(phone) && code.length === CODE_LENGTH;
+  const visible = check.isPhoneNumber(phone) && code.length === SMS_CODE_LENGTH;
 
   const checkPhone = () => {
     if (check.isPhoneNumber(phone)) return true;
@@ -120,8 +113,9 @@ export function LoginForm({
           {...fieldLook}
           ref={phoneField}
           placeholder="请输入手机号"
+          autoComplete="tel"
           value={phone}
-          onValueChange={(text) => setPhone(readPhone(text))}
+          onValueChange={(text) => setPhone((before) => readPhone(text, before))}
           onFocus={() => setIsOnPhone(true)}
           onSubmitEditing={() => codeField.current?.inputAutoFocus()}
           addonAfter={isOnPhone && phone !== '' && <ClearButton onClick={() => setPhone('')} />}
@@ -130,9 +124,9 @@ export function LoginForm({
           {...fieldLook}
           ref={codeField}
           placeholder="请输入验证码"
-          maxLength={CODE_LENGTH}
+          autoComplete="one-time-code"
           value={code}
-          onValueChange={setCode}
+          onValueChange={(text) => setCode(readSmsCode(text))}
           onFocus={() => setIsOnPhone(false)}
           onSubmitEditing={() => visible && pressLogin()}
           addonAfter={

@@ -23,6 +23,7 @@ import type { BuyerRecord } from '@/core/api/buyerApi';
 import type { Id } from '@/core/api/types';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { readPhone } from '@/core/readPhone';
 import { useAppDispatch } from '@/core/store/hooks';
 import { ShortFormCard } from '../form/ShortFormCard';
 import { useShortForm } from '../form/useShortForm';
@@ -171,6 +172,7 @@ function ShortBuyerForm({ navigation, route, saved }: ScreenProps<'MiniAddBuyer'
           />
           <FormInputItem
             {...inputOf('phone')}
+            onChangeText={(text) => inputOf('phone').onChangeText(readPhone(text, values.phone))}
             title="电话"
             placeholder="请输入买家电话"
             keyboardType="number-pad"

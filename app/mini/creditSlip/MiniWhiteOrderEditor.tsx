@@ -64,7 +64,7 @@ export function MiniWhiteOrderEditor(page: SlipPage) {
             title="赊欠金额"
             titleWidth={160}
             value={creditAmount}
-            keyboardType="numeric"
+            keyboardType="decimal-pad"
             validType={FormValidateType.money}
             maxLength={Math.max(LONGEST_AMOUNT, creditAmount.length)}
             placeholder="请输入赊欠金额"

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { onceAtRest } from '@/common/component/form/onceAtRest';
 
 interface ShortFormOptions<Field extends string> {
   /** What the fields hold until the user types. */
@@ -31,7 +32,8 @@ export function useShortForm<Field extends string>({
     inputOf: (field: Field) => ({
       value: values[field],
       onChangeText: (text: string) => setTyped((before) => ({ ...before, [field]: text })),
-      onBlur: () => setLeft((before) => (before.includes(field) ? before : [...before, field])),
+      onBlur: () =>
+        onceAtRest(() => setLeft((before) => (before.includes(field) ? before : [...before, field]))),
       validMessage: left.includes(field) ? faultOf(field) : '',
     }),
     /** Shows all that is wrong. True when nothing is. */

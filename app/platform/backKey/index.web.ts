@@ -1,3 +1,4 @@
+import { isEscape } from './isEscape';
 import type { BackKeyHandler, OnBackKey } from './types';
 
 export type { BackKeyHandler } from './types';
@@ -12,9 +13,7 @@ const entries: Entry[] = [];
 const ask = (): boolean => [...entries].reverse().some(({ handler }) => handler());
 
 function pressed(event: KeyboardEvent): void {
-  // While a Chinese input method composes a word, Escape belongs to it.
-  if (event.key !== 'Escape' || event.isComposing) return;
-  if (ask()) event.preventDefault();
+  if (isEscape(event) && ask()) event.preventDefault();
 }
 
 // The back key of a phone, or a swipe from the edge, goes back in the browser's history. It would close the app in the

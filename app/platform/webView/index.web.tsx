@@ -1,6 +1,7 @@
 import { type SyntheticEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '@/core/useLatest';
+import { isEscape } from '../backKey/isEscape';
 import type { WebViewProps } from './types';
 
 export type { PageHandle, WebViewProps } from './types';
@@ -80,8 +81,8 @@ function Frame({ uri, ref, style, onLoadEnd, shouldLoad, ownOrigins, onOwnPage, 
       if (link?.href && ask.current && !ask.current(link.href)) event.preventDefault();
     });
     // Keys go to the page that was clicked last, but the back key is the app's.
-    page?.document.addEventListener('keydown', ({ key }) => {
-      if (key === 'Escape') window.dispatchEvent(new KeyboardEvent('keydown', { key }));
+    page?.document.addEventListener('keydown', (event) => {
+      if (isEscape(event)) window.dispatchEvent(new KeyboardEvent('keydown', { key: event.key }));
     });
     if (page && onMessage) {
       const action = (name: string, data?: unknown) =>

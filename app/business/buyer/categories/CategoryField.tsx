@@ -50,7 +50,7 @@ export function CategoryField({ categories, categoryId, onChange }: CategoryFiel
       {categoryId === null ? (
         <Image source={img.iconRightArrowGray} resizeMode="contain" style={styles.arrow} />
       ) : (
-        <ClearButton onClick={() => onChange(null)} />
+        <ClearButton focusable onClick={() => onChange(null)} />
       )}
     </DimPressArea>
   );

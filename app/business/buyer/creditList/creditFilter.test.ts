@@ -67,6 +67,7 @@ it.each<[string, Partial<CreditFilter>, number[]]>([
 
 it.each([
   ['xc', [4]],
+  ['x c', [4]],
   ['小陈', [4]],
   ['yfC', [4]],
   ['0000002', [2]],

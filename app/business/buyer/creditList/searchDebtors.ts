@@ -1,4 +1,5 @@
 import type { RepaymentBuyer } from '@/core/api/creditApi';
+import { createSearch } from '@/core/createSearch';
 
 export interface SearchedRow {
   searchText: string;
@@ -16,6 +17,6 @@ export const searchTextOf = (buyer: RepaymentBuyer): string =>
 /** Finds buyers by a part of a name, of a phone, or of a name's first letters; their people's names count, too. */
 export function searchDebtors<Row extends SearchedRow>(rows: readonly Row[], text: string): readonly Row[] {
   if (text === '') return rows;
-  const searched = text.toLowerCase();
-  return rows.filter(({ searchText }) => searchText.includes(searched));
+  const isFound = createSearch(text);
+  return rows.filter(({ searchText }) => isFound(searchText));
 }

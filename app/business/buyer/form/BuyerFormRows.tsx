@@ -57,7 +57,7 @@ const ChoiceRow = ({ title, value, note, placeholder, onPress, clear }: ChoiceRo
         {note && <Text style={[styles.value, styles.note]}>{note}</Text>}
         {!clear && <Image source={img.iconRightArrowGray} style={styles.arrow} />}
       </DimPressArea>
-      {clear && <ClearButton onClick={clear} />}
+      {clear && <ClearButton focusable onClick={clear} />}
     </View>
   </View>
 );

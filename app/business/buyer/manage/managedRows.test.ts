@@ -22,6 +22,8 @@ test.each([
   { text: '001', categoryId: null, ids: [1] },
   { text: '老马', categoryId: null, ids: [3] },
   { text: 'SJ', categoryId: null, ids: [3] },
+  { text: "s'j", categoryId: null, ids: [3] },
+  { text: '1390 0001', categoryId: null, ids: [] },
   { text: 'null', categoryId: null, ids: [] },
   { text: '', categoryId: 2, ids: [1] },
   { text: '', categoryId: 0, ids: [0, 2, 3] },

@@ -2,6 +2,7 @@ import { asNumbers, type WithNumbers } from '@/core/api/asNumbers';
 import type { ManagedBuyer } from '@/core/api/buyerApi';
 import type { Maybe } from '@/core/api/types';
 import { TemporaryBuyerName } from '@/core/constants';
+import { createSearch } from '@/core/createSearch';
 import { num } from '@/core/num';
 
 export type ManagedRow = WithNumbers<ManagedBuyer, 'buyerId' | 'categoryId' | 'lastPurchaseTime'> & {
@@ -46,9 +47,9 @@ export function findBuyers(
   { text, categoryId }: BuyerCondition,
 ): readonly ManagedRow[] {
   if (text === '' && categoryId === null) return rows;
-  const wanted = text.toLowerCase();
+  const isFound = createSearch(text);
   return rows.filter(
-    (row) => (categoryId === null || (row.categoryId ?? 0) === categoryId) && row.searched.includes(wanted),
+    (row) => (categoryId === null || (row.categoryId ?? 0) === categoryId) && isFound(row.searched),
   );
 }
 

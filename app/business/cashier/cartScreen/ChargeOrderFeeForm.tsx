@@ -35,7 +35,7 @@ export function ChargeOrderFeeForm({ chargeOrderFree, remark, callback }: Charge
         align="left"
         autoFocus
         selectTextOnFocus
-        keyboardType="numeric"
+        keyboardType="decimal-pad"
         placeholder={`请输入${configManager.getChargeOrderFreeName().chargeOrderFeeTitle}`}
         value={chargeOrderFree}
         validType={FormValidateType.tricycle}

@@ -68,6 +68,7 @@ export function CashSearchBar({
         <Image source={img.searchGary} style={styles.icon} />
         <TextInput
           ref={input}
+          allowFontScaling={false}
           value={defaultValue}
           placeholder={placeholder}
           placeholderTextColor={color.text_placeholder}
@@ -94,6 +95,7 @@ export function CashSearchBar({
                 {key ? (
                   <DimPressArea
                     {...keepFocus}
+                    focusable={false}
                     accessibilityRole="button"
                     style={styles.key}
                     onPress={() => press(key)}

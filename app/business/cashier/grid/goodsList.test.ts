@@ -49,6 +49,11 @@ describe('search', () => {
   test.each([
     ['bc', true, ['白菜']],
     ['BC', true, ['白菜']],
+    // As pinyin keyboards write them until a word is chosen.
+    ["b'c", true, ['白菜']],
+    ['b\u2006c', true, ['白菜']],
+    ["b'", true, ['白菜']],
+    [' ', true, []],
     ['q果', true, ['Q果']],
     ['王', true, ['白菜']],
     ['王', false, []],

@@ -1,6 +1,7 @@
 import { asNumbers, type WithNumbers } from '@/core/api/asNumbers';
 import type { CashGoods } from '@/core/api/cashierApi';
 import type { Maybe } from '@/core/api/types';
+import { createSearch } from '@/core/createSearch';
 import { pinyinInitial } from '@/core/pinyin';
 
 /** Fields by which goods are compared. */
@@ -107,8 +108,8 @@ export function prepareLetters(list: readonly GridGoods[]): () => void {
 /** The goods whose name, letters or levels contain the text; among all goods also those of a supplier. */
 export function filterGoods(list: readonly GridGoods[], text: string, isAll: boolean): readonly GridGoods[] {
   if (!text) return list;
-  const wanted = text.toLowerCase();
-  const has = (value: Maybe<string>) => Boolean(value?.toLowerCase().includes(wanted));
+  const isFound = createSearch(text);
+  const has = (value: Maybe<string>) => isFound(value?.toLowerCase() ?? '');
   return list.filter((goods) => {
     const { productName, supplierName, productResultVOList: levels } = goods;
     const isNamed = levels?.length

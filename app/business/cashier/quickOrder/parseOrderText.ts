@@ -19,6 +19,8 @@ export interface ParsedLine extends AudioGoodsModel {
 
 const LONGEST_NAME = 20;
 
+/** Chinese keyboards have them, too. */
+const wideDigits = /[０-９．]/g;
 const brackets = /[()（）[\]{}【】\t ]/g;
 const separators = /[,，;；:：?？、。\s]+/;
 
@@ -79,6 +81,7 @@ function parsePiece(piece: string, weightUnit: string): ParsedLine {
 export function parse(text: string): ParsedLine[] {
   const weightUnit = configManager.getWeightUnit();
   return text
+    .replace(wideDigits, (sign) => sign.normalize('NFKC'))
     .replace(brackets, '')
     .split(separators)
     .filter((piece) => piece !== '')

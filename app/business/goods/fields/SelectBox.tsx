@@ -32,7 +32,7 @@ export function SelectBox({ title, text, placeholder, onPress, onClear, children
           {text || placeholder}
         </Text>
         {text && onClear ? (
-          <ClearButton onClick={onClear} />
+          <ClearButton focusable onClick={onClear} />
         ) : (
           <Image source={img.bottomArrowGray} resizeMode="contain" style={styles.arrow} />
         )}

@@ -13,10 +13,9 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { SmsCodeButton } from '@/login/components/SmsCodeButton';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { logOut } from '@/login/logOut';
+import { readSmsCode, SMS_CODE_LENGTH } from '@/login/smsCode';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { maskPhone } from './maskPhone';
-
-const CODE_LENGTH = 4;
 
 /** Where a person gives up the account of the own phone number. */
 export function CancelAccount() {
@@ -64,20 +63,20 @@ export function CancelAccount() {
           <AddonTextInput
             ref={codeField}
             placeholder="请输入验证码"
+            autoComplete="one-time-code"
             keyboardType="numeric"
-            maxLength={CODE_LENGTH}
             font={32}
             paddingHorizontal={0}
             hideBackGroundBorder
             borderBottomColor={color.border_common}
             style={styles.field}
             value={code}
-            onValueChange={setCode}
+            onValueChange={(text) => setCode(readSmsCode(text))}
             addonAfter={<SmsCodeButton phone={phone} sendStatus={isCodeSent} sendCode={sendCode} />}
           />
           <BottomButton
             title="确定注销"
-            disable={code.length !== CODE_LENGTH}
+            disable={code.length !== SMS_CODE_LENGTH}
             style={styles.button}
             onPress={askToCancel}
           />

@@ -1,3 +1,4 @@
+import { createSearch } from '@/core/createSearch';
 import type { StockProductRow } from '../requests';
 
 export interface SearchedGoods {
@@ -10,6 +11,6 @@ export const prepareSearch = (rows: readonly StockProductRow[]): SearchedGoods[]
   rows.map((goods) => ({ goods, searchText: (goods.searchProductName ?? '').toLowerCase() }));
 
 export function findOwnGoods(rows: readonly SearchedGoods[], condition: string): StockProductRow[] {
-  const wanted = condition.toLowerCase();
-  return rows.filter(({ searchText }) => searchText.includes(wanted)).map(({ goods }) => goods);
+  const isFound = createSearch(condition);
+  return rows.filter(({ searchText }) => isFound(searchText)).map(({ goods }) => goods);
 }

@@ -22,6 +22,7 @@ export interface AddonTextInputHandle {
 }
 
 type PassedOn =
+  | 'autoComplete'
   | 'defaultValue'
   | 'value'
   | 'maxLength'

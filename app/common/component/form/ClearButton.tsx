@@ -9,14 +9,20 @@ export interface ClearButtonProps {
   style?: StyleProp<ViewStyle>;
   /** Lies over the input before it, so far from its right end. In design units. */
   inset?: number;
+  /**
+   * Whether the Tab key of a browser stops here. Beside a text input it must not: the button goes with the input's focus, and
+   * what is typed next would be lost.
+   */
+  focusable?: boolean;
   onClick: () => void;
 }
 
 /** The small cross that empties an input. */
-export function ClearButton({ style, inset, onClick }: ClearButtonProps) {
+export function ClearButton({ style, inset, focusable = false, onClick }: ClearButtonProps) {
   return (
     <DimPressArea
       {...keepFocus}
+      focusable={focusable}
       accessibilityRole="button"
       accessibilityLabel="清空"
       style={[styles.area, inset !== undefined && overInput(inset), style]}

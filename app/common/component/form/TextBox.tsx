@@ -48,6 +48,8 @@ export function TextBox({
         selectionColor={color.lightGreen01B755}
         placeholderTextColor={placeholderTextColor}
         inputAccessoryViewID={barId}
+        // As all texts: large system letters would cut digits off.
+        allowFontScaling={false}
         {...input}
         ref={textInput}
         style={[styles.input, style]}

@@ -49,7 +49,8 @@ export abstract class TextItem<P extends TextItemProps = TextItemProps> extends 
     this.tellForm();
   };
 
-  private readonly type = (text: string): void => this._onChange(text);
+  private readonly type = (text: string): void =>
+    this._onChange(this.validatorCheck.read(text, String(this.current)));
   protected readonly clear = (): void => this._onChange('');
 
   private readonly holdInput = (input: TextInput | null): void => {

@@ -54,7 +54,7 @@ export function VRNTextInput({
   const { focused, focusProps } = useFocusMark({ autoFocus, onFocus, onBlur });
   const { text, isValid, message, change } = useCheckedText({ value, validType, onChangeText }, length);
   const canClear = showClose && !check.isEmpty(text);
-  const isAmount = keyboardType === 'numeric' && text !== '';
+  const isAmount = keyboardType === 'decimal-pad' && text !== '';
   const border = inputBorder({ focused, isWrong: !isValid }, { borderColor, borderWidth, focusBorderWidth });
 
   return (

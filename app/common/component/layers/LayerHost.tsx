@@ -1,6 +1,7 @@
 import { memo, useEffect, useSyncExternalStore } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
+import { isEscape } from '@/platform/backKey/isEscape';
 import { deviceEvents } from '@/platform/deviceEvents';
 import '@/common/style/browserLook';
 import { PressGround } from '../press/PressGround';
@@ -21,9 +22,8 @@ const hasChanged = (before: readonly OpenLayer[], now: readonly OpenLayer[]): bo
   hasClosed(before, now) || hasAsked(before, now);
 
 interface KeyPress {
-  key: string;
   target: Element;
-  nativeEvent: { isComposing: boolean };
+  nativeEvent: KeyboardEvent;
   stopPropagation: () => void;
 }
 
@@ -41,7 +41,7 @@ const leaveFields =
   Platform.OS === 'web'
     ? {
         onKeyDownCapture(event: KeyPress) {
-          if (event.key !== 'Escape' || event.nativeEvent.isComposing) return;
+          if (!isEscape(event.nativeEvent)) return;
           // A field that has gone with its dialog can't keep the key from the page below any more.
           if (event.target.matches('input, textarea') && leaveTopLayer()) event.stopPropagation();
         },

@@ -19,6 +19,7 @@ export function ToolTextInput({ backStyle, textRef = 'input', ref, style, ...res
     <View style={backStyle}>
       <TextInput
         placeholderTextColor={color.text_placeholder}
+        allowFontScaling={false}
         {...rest}
         ref={input}
         style={[inputReset, style]}

@@ -107,6 +107,7 @@ export function SearchInput({
   const clearButton = value !== '' && (
     <DimPressArea
       {...keepFocus}
+      focusable={false}
       activeOpacity={1}
       accessibilityRole="button"
       accessibilityLabel="清空"
@@ -140,6 +141,7 @@ export function SearchInput({
       {icon}
       {/* It exists only while it is used, so it takes the keyboard as soon as it is there. */}
       <TextInput
+        allowFontScaling={false}
         autoFocus
         // Only what was there before: a browser selects a little later, and would take the first letter along.
         selectTextOnFocus={value !== ''}

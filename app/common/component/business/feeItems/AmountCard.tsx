@@ -31,7 +31,7 @@ export const AmountCard = ({ value, autoFocus, hint, leftView, onChangeText }: A
       align="left"
       value={value}
       placeholder="请输入金额"
-      keyboardType="numeric"
+      keyboardType="decimal-pad"
       selectTextOnFocus
       autoFocus={autoFocus}
       validType={FormValidateType.spendMoney}

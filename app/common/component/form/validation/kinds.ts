@@ -1,5 +1,6 @@
 import { buyerNameReg, check } from '@/core/check';
 import { FormValidateType as Kind } from '@/core/form/FormValidateType';
+import { readPhone } from '@/core/readPhone';
 import { configManager } from '@/login/config/configManager';
 import { checkNameWordRegularSpecialChat } from './checkNameWordRegularSpecialChat';
 import type { FormValidateCheckModel } from './models';
@@ -58,11 +59,11 @@ export const kinds: Readonly<Partial<Record<Kind, KindOfField>>> = {
     rules: [wholeNumber, upToMaxValue((maxValue) => `赊欠账期不能大于${maxValue}`)],
   },
   [Kind.money]: {
-    settings: { ...decimalPad, maxLength: 8 },
+    settings: { ...decimalPad, maxLength: 11 },
     rules: [plainDecimal, amountLimit],
   },
   [Kind.spendMoney]: {
-    settings: { ...decimalPad, maxLength: 8, maxValue: 999999.99 },
+    settings: { ...decimalPad, maxLength: 9, maxValue: 999999.99 },
     rules: [plainDecimal, amountLimit],
   },
   [Kind.spendType]: { settings: { maxLength: 4 }, rules: [spendType] },
@@ -110,7 +111,7 @@ export const kinds: Readonly<Partial<Record<Kind, KindOfField>>> = {
     ],
   },
   [Kind.phone]: {
-    settings: { keyboardType: 'number-pad', maxLength: 11 },
+    settings: { keyboardType: 'number-pad', read: readPhone },
     rules: [entered('请输入电话号码'), phone],
   },
   [Kind.carNumber]: {

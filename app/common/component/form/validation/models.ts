@@ -19,6 +19,8 @@ export interface FormValidateCheckModel {
   /** Looks for the faults that show while typing on every change. */
   isCheckSpecialRealTime: boolean;
   maxLength: number;
+  /** Makes what was typed or pasted the field's text; `before` is what it held. */
+  read: (text: string, before: string) => string;
   height: number;
   /** Shows how much of `maxLength` is used. */
   lengthTip: boolean;
@@ -39,6 +41,7 @@ export const InitialFormValidateCheckModel: Readonly<FormValidateCheckModel> = {
   isRealTime: false,
   isCheckSpecialRealTime: true,
   maxLength: 10000,
+  read: (text) => text,
   height: 88,
   lengthTip: false,
   maxValue: 99999999,

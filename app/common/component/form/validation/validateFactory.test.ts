@@ -101,8 +101,17 @@ test('the stall decides which characters a name may hold; a pattern that nobody 
   warning.mockRestore();
 });
 
+test.each([
+  [Kind.money, '99999998.99'],
+  [Kind.money, '123456.78'],
+  [Kind.spendMoney, '999999.99'],
+])('a field of kind %s takes all of %s', (kind, amount) => {
+  expect(validateFactory(amount, kind, true).isValid).toBe(true);
+  expect(checkFactory(kind).maxLength).toBeGreaterThanOrEqual(amount.length);
+});
+
 test('settings are a copy of their own, with the defaults for what the kind leaves open', () => {
-  checkFactory(Kind.phone).maxLength = 3;
-  expect(checkFactory(Kind.phone)).toMatchObject({ keyboardType: 'number-pad', maxLength: 11, height: 88 });
+  checkFactory(Kind.day).maxLength = 3;
+  expect(checkFactory(Kind.day)).toMatchObject({ keyboardType: 'decimal-pad', maxLength: 8, height: 88 });
   expect(checkFactory()).toMatchObject({ keyboardType: 'default', maxLength: 10000, lengthTip: false });
 });
