@@ -41,6 +41,18 @@ it.each([
   expect(selectBuyerItem.mock.calls).toEqual(Array(times).fill([{ personId, name }]));
 });
 
+it('offers to enable a buyer who is there already, but disabled', async () => {
+  const [buyer] = counter.books.buyers;
+  buyer.enable = false;
+  const { dispatch } = await openScreen(counter, 'MiniAddBuyer', {});
+  fireEvent.changeText(screen.getByLabelText('姓名'), buyer.name);
+  await pressButton(counter, '保存');
+  expect(dispatch).not.toHaveBeenCalled();
+  await pressButton(counter, '启用');
+  expect(buyer.enable).toBe(true);
+  expect(dispatch).toHaveBeenCalledTimes(1);
+});
+
 it('changes nothing but name and phone of a buyer whom another edition knows better', async () => {
   const [buyer] = counter.books.buyers;
   Object.assign(buyer, { creditAlarm: 500, plateNumberList: ['鲁A1', '鲁B2'], categoryId: 2, enable: false });

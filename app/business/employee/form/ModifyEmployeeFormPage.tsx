@@ -16,10 +16,11 @@ import { EmployeeForm } from './EmployeeForm';
 
 async function loadEmployee(id: number): Promise<ApiResult<Employee | null>> {
   const reply = await apiService.employDetail({ id });
-  if (reply.code !== 200 || !reply.data) return reply.code === 200 ? { ...reply, data: null } : reply;
-  const employee = readEmployee(reply.data);
+  if (reply.code !== 200) return reply;
+  const employee = reply.data ? readEmployee(reply.data) : null;
   // 0 stands for none.
-  return { ...reply, data: { ...employee, roles: employee.roles.filter((role) => role.id !== 0) } };
+  const data = employee && { ...employee, roles: employee.roles.filter((role) => role.id !== 0) };
+  return { ...reply, data };
 }
 
 /** Adds an employee, or changes the name and the roles of one. */
