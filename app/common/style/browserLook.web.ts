@@ -14,6 +14,8 @@ body { -webkit-user-select: none; user-select: none; }
 input, textarea { -webkit-user-select: text; user-select: text; }
 /* A browser's scroll bars take room from the rows, which phones' never do. */
 * { scrollbar-width: none; }
+/* Texts of several lines give way to their neighbours, also where they hold no place to break, such as a long number. */
+:where([style*='-webkit-line-clamp']) { min-width: 0; }
 /* Shown only to whoever moves with the keyboard. */
 :is([tabindex='0'], button, a):focus-visible { outline: 2px solid ${color.lightGreen01B755}; outline-offset: -2px; }
 /* This Chinese font stands lower in its line than Arial does. Lines as high as before, but with the letters in the

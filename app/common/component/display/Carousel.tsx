@@ -73,8 +73,8 @@ export function Carousel<Item>({ items, renderItem, interval, style }: CarouselP
     <View
       {...panHandlers}
       style={[styles.frame, style]}
-      // Browsers round it, and a neighbour must not show at the edge.
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width + 1)}
+      // Browsers round it, and a neighbour must not show at the edge. On a hidden tab it has none, but will soon.
+      onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setWidth(layout.width + 1)}
     >
       <Animated.View
         style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(shift, -width) }] }]}
