@@ -5,6 +5,8 @@ import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp, webFolder } from './support/app';
 import { logIn } from './support/logIn';
+import { openTab } from './support/openEntry';
+import { settled } from './support/stillness';
 import { untilEqual } from './support/until';
 
 // The app stays open for days, and overnight a new build takes the place of its files.
@@ -20,6 +22,8 @@ const nameOf = (address: string) =>
     .at(-1)
     ?.replace(/-[0-9a-f]+\.js$/, '') ?? '';
 const button = (name: string) => page.getByRole('button', { name, exact: true });
+const fetched = () =>
+  page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name.split('/').at(-1)));
 
 beforeEach(async () => {
   app = await openApp({ orders: 5 });
@@ -29,14 +33,30 @@ afterEach(() => app.close());
 
 test('all code is there before anybody needs it, but for what only others use', async () => {
   const all = readdirSync(join(webFolder, SCRIPTS)).filter((file) => file.endsWith('.js'));
-  const fetched = () =>
-    page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name.split('/').at(-1)));
   await page.evaluate(() => performance.setResourceTimingBufferSize(1000));
   await logIn(app, '13800000001');
   await untilEqual(async () => {
     const there = new Set(await fetched());
     return all.filter((file) => !there.has(file)).map(nameOf);
   }, ['CashierHome', 'Gallery', 'MiniHomeServices', 'SaleManagerHome', 'SupplierManagerHome']);
+});
+
+test('the icons of pages that nobody has opened are there, too', async () => {
+  await page.evaluate(() => performance.setResourceTimingBufferSize(1000));
+  await logIn(app, '13800000001');
+  const icons = ['icon_stall_avatar_green.', 'icon_employee_green.'];
+  await untilEqual(async () => {
+    const there = await fetched();
+    return icons.filter((icon) => !there.some((name) => name?.startsWith(icon)));
+  }, []);
+  const late: string[] = [];
+  page.on('request', (request) => {
+    if (icons.some((icon) => request.url().includes(`/${icon}`))) late.push(request.url());
+  });
+  await openTab(page, '我的');
+  await page.getByText('人员管理').waitFor();
+  await settled(page);
+  assert.deepEqual(late, []);
 });
 
 test('the app opens anew once its files have been replaced', async () => {

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { Loading } from '../common/component/loading.screen/Loading';
 
 /**
- * The loading overlay that a page asks for. There is one for the whole app: this page takes away only what it has opened, or it
- * would free the buttons of a request under way.
+ * The loading overlay that a page asks for. There is one for the whole app: this page takes away only what it has
+ * opened, or it would free the buttons of a request under way.
  */
 export function useOwnLoading() {
   const close = useRef<() => void>(undefined);

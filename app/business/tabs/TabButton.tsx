@@ -24,7 +24,9 @@ export const TabButton = ({ title, icon, selectedIcon, isSelected, onPress, chil
     onPress={onPress}
   >
     <View>
-      <Image source={isSelected ? selectedIcon : icon} style={styles.icon} />
+      {/* Both are there: one that is fetched by the tap would come later than the tab's page. */}
+      <Image source={icon} style={[styles.icon, isSelected && styles.hidden]} />
+      <Image source={selectedIcon} style={[styles.icon, styles.above, !isSelected && styles.hidden]} />
       {children}
     </View>
     <Text style={[styles.title, isSelected && styles.selected]}>{title}</Text>
@@ -34,6 +36,8 @@ export const TabButton = ({ title, icon, selectedIcon, isSelected, onPress, chil
 const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   icon: bs.setSquareImageStyle(50),
+  above: { position: 'absolute' },
+  hidden: { opacity: 0 },
   title: { ...bs.setMarginTop(4), ...bs.setFont(20), color: color.text_normal_black },
   selected: { fontWeight: '500', color: color.text_green },
 });

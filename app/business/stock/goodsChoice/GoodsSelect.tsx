@@ -59,7 +59,7 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
       else setPicked((before) => takeLastGoods(reply.data, false).reduce(pick, before));
     };
     if (repeated !== 0) void pickLastGoods();
-  }, [repeated, hasLeft]);
+  }, [repeated]);
 
   const confirm = () => {
     if (hasLeft.current) return;

@@ -30,3 +30,12 @@ it('stands still under another page, also when its slides have come later than t
   wait();
   expect(shown()).toEqual(['香蕉']);
 });
+
+it('keeps its slides while its tab is hidden: they must be there when it comes back', () => {
+  render(<Carousel items={['苹果']} renderItem={(name) => name} />);
+  const lay = (width: number) =>
+    act(() => screen.root.props.onLayout({ nativeEvent: { layout: { width } } }));
+  lay(300);
+  lay(0);
+  expect(screen.toJSON()).toHaveProperty('children.0.children.0.props.style.1.width', 301);
+});
