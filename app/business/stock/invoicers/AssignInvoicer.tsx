@@ -1,14 +1,15 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { LoadedForm } from '@/common/component/form/LoadedForm';
+import type { SaveChanges } from '@/common/component/form/saveChanges';
 import { EmptyView } from '@/common/component/listView/EmptyView';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -16,11 +17,10 @@ import { f } from '@/common/style/f';
 import type { Id } from '@/core/api/types';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useLoadOnce } from '@/core/useLoad';
 import { type Invoicer, requestAssignInvoicer, requestGetInvoicerList } from '../requests';
 
 const isChecked = ({ check }: Invoicer): boolean => Boolean(check);
-const noInvoicers: readonly Invoicer[] = [];
+const TITLE = '设置开票员工';
 
 interface ChoiceProps {
   name: string;
@@ -40,15 +40,25 @@ const Choice = ({ name, isCheck, onPress }: ChoiceProps) => (
 /** Chooses who may sell from a batch. */
 export function AssignInvoicer(props: ScreenProps<'AssignInvoicer'>) {
   const { batchId } = props.route.params;
-  const { data: invoicers, refusal, load } = useLoadOnce(() => requestGetInvoicerList(batchId), [batchId]);
+  return (
+    <LoadedForm title={TITLE} request={() => requestGetInvoicerList(batchId)}>
+      {(invoicers, _load, saveChanges) => <InvoicerForm {...props} {...{ invoicers, saveChanges }} />}
+    </LoadedForm>
+  );
+}
+
+interface InvoicerFormProps extends ScreenProps<'AssignInvoicer'> {
+  invoicers: Invoicer[];
+  saveChanges: SaveChanges<Invoicer[]>;
+}
+
+function InvoicerForm({ invoicers, saveChanges, ...props }: InvoicerFormProps) {
+  const { batchId } = props.route.params;
   /** Those whose box was changed. */
   const [changed, setChanged] = useState<ReadonlySet<Id>>(new Set());
   const { send, isSending } = useSending();
 
-  const shown = (invoicers ?? noInvoicers).map((one) => ({
-    ...one,
-    check: isChecked(one) !== changed.has(one.personId),
-  }));
+  const shown = invoicers.map((one) => ({ ...one, check: isChecked(one) !== changed.has(one.personId) }));
   const isAll = shown.every(isChecked);
   const turn = (turned: readonly Invoicer[]) =>
     setChanged((before) => {
@@ -65,55 +75,56 @@ export function AssignInvoicer(props: ScreenProps<'AssignInvoicer'>) {
     Modal.showConfirmModal({ message: '是否放弃本批次修改？', pressConfirm: leave });
     return true;
   };
-  const save = () =>
-    send(async () => {
-      const personIds = shown.filter(isChecked).map(({ personId }) => personId);
-      const reply = await requestAssignInvoicer(batchId, personIds);
-      if (reply.code !== 200) return;
+  const save = async (assigned: Invoicer[]) => {
+    const personIds = assigned.filter(isChecked).map(({ personId }) => personId);
+    const reply = await requestAssignInvoicer(batchId, personIds);
+    if (reply.code === 200) {
       leave();
       Toast.show('已保存');
+    }
+    return reply;
+  };
+  const submit = () =>
+    void saveChanges({
+      entered: shown,
+      rowKey: ({ personId }) => String(personId),
+      // A box has two sides: nobody can have turned it to a third one.
+      describe: () => undefined,
+      send,
+      save,
     });
 
-  let body: ReactNode = <EmptyView />;
-  if (!invoicers && refusal) body = <RefusalNotice refusal={refusal} load={load} />;
-  else if (shown.length > 0) {
-    body = (
-      <>
-        <ScrollView style={styles.list}>
-          <Choice
-            name="允许所有人"
-            isCheck={isAll}
-            onPress={() => turn(shown.filter((one) => isChecked(one) === isAll))}
-          />
-          {shown.map((one) => (
-            <Choice
-              key={one.personId}
-              name={one.personName}
-              isCheck={isChecked(one)}
-              onPress={() => turn([one])}
-            />
-          ))}
-        </ScrollView>
-        <BottomBar>
-          <BottomButton
-            title="确定"
-            viewStyle={styles.foot}
-            style={styles.button}
-            onPress={() => void save()}
-          />
-        </BottomBar>
-      </>
-    );
-  }
   return (
     <PageContainer
-      title="设置开票员工"
+      title={TITLE}
       showBottomLine
       leftItem={{ layout: 'back', onPress: () => keepsPage() || leave() }}
       blockSideslipBack={keepsPage}
-      loading={invoicers === undefined && !refusal}
     >
-      {body}
+      {shown.length === 0 ? (
+        <EmptyView />
+      ) : (
+        <>
+          <ScrollView style={styles.list}>
+            <Choice
+              name="允许所有人"
+              isCheck={isAll}
+              onPress={() => turn(shown.filter((one) => isChecked(one) === isAll))}
+            />
+            {shown.map((one) => (
+              <Choice
+                key={one.personId}
+                name={one.personName}
+                isCheck={isChecked(one)}
+                onPress={() => turn([one])}
+              />
+            ))}
+          </ScrollView>
+          <BottomBar>
+            <BottomButton title="确定" viewStyle={styles.foot} style={styles.button} onPress={submit} />
+          </BottomBar>
+        </>
+      )}
     </PageContainer>
   );
 }
