@@ -25,7 +25,7 @@ const { buyer_collect_basket, buyer_collect_basket_again, memo_statistics } = Pr
 
 const send = spyOnRequests();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
-jest.spyOn(Toast, 'showLong').mockImplementation((text) => Toast.show(text));
+jest.spyOn(Toast, 'showKept').mockImplementation((text) => Toast.show(text));
 const bluetooth = jest.spyOn(BlueToothPrinterManager, 'preparePrinter').mockImplementation();
 const findPhonePrinter = jest.spyOn(printers.phonePrinters, 'findReady');
 

@@ -24,10 +24,10 @@ function nameReceipt({ printerType, todayNo, extend5, buyerName }: KnownReceipt)
 
 /**
  * Says what has become of a receipt that didn't come out. By then the cashier may serve the next buyer but one: it names
- * whose it is, and lies in nobody's way.
+ * whose it is, and lies in nobody's way. The receipts of several sales may fail at once.
  */
 export const tellOfReceipt = (receipt: KnownReceipt, outcome: string): void =>
-  Toast.showLong(`${nameReceipt(receipt)}${outcome}`);
+  Toast.showKept(`${nameReceipt(receipt)}${outcome}`);
 
 /** Nobody has answered: it may lie in the printer. */
 export const MAYBE_PRINTED = '可能未打印，请查看打印机';

@@ -24,7 +24,7 @@ jest.mock('@/platform/printers', () => {
 
 const isConnected = jest.spyOn(LocalPrintManage, 'getPrintStatus');
 const connect = jest.spyOn(LocalPrintManage, 'connect').mockResolvedValue();
-const toast = jest.spyOn(Toast, 'showLong').mockImplementation();
+const toast = jest.spyOn(Toast, 'showKept').mockImplementation();
 
 const print = (todayNo: number, lines = 1) => {
   const orderItemLst = Array.from({ length: lines }, () => cabbage);

@@ -16,7 +16,7 @@ const { memo, memoAgain, cashMemo, buyer_collect_basket } = PrinterType;
 
 const backend = spyOnRequests();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
-jest.spyOn(Toast, 'showLong').mockImplementation((text) => Toast.show(text));
+jest.spyOn(Toast, 'showKept').mockImplementation((text) => Toast.show(text));
 const service = jest.fn<Promise<Response>, [string, { headers: object; body: string }]>();
 const noSlips = {
   memoPrintCount: 0,

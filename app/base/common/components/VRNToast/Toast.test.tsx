@@ -29,6 +29,17 @@ it('replaces the text toast, gives the new one its full time and still calls the
   expect(screen.queryByText('二')).toBeNull();
 });
 
+it('lets nothing take the place of what has to be read', () => {
+  act(() => Toast.showKept('票号0001的小票未打印'));
+  act(() => Toast.showKept('票号0002的小票未打印'));
+  wait(1000);
+  act(() => Toast.show('已保存'));
+  expect(screen.getByText('票号0001的小票未打印\n票号0002的小票未打印\n已保存')).toBeTruthy();
+  wait(2000);
+  act(() => Toast.show('已删除'));
+  expect(screen.getByText('已删除')).toBeTruthy();
+});
+
 it('shows no empty spot for a text of white space, but calls back all the same', () => {
   const callback = jest.fn();
   act(() => Toast.show(' \n', callback));

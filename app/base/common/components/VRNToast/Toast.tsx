@@ -12,21 +12,32 @@ function hide(): void {
   textToast.hide();
 }
 
+const LONG = 3000;
+
+/** What has to be read whatever is said meanwhile: it stays above it. */
+const kept = new Set<string>();
+
 function showText(
-  text: string,
+  said: string,
   callback: Callback | undefined,
   duration: number,
   { position = 'center' as ToastPosition, offset = 0 } = {},
 ): void {
   hide();
+  const text = [...new Set([...kept, said])].join('\n');
+  const lastsFor = kept.size > 0 ? LONG : duration;
   // A message without words would be an empty dark spot.
   if (/\S/.test(text)) {
-    textToast.show(<TextToast text={text} position={position} offset={offset} duration={duration} />, {
-      lastsFor: duration,
-    });
+    textToast.show(<TextToast {...{ text, position, offset }} duration={lastsFor} />, { lastsFor });
   }
   // The caller's next step doesn't depend on whether another toast has taken the place by then.
   if (callback) setTimeout(callback, duration);
+}
+
+function showKept(text: string): void {
+  kept.add(text);
+  setTimeout(() => kept.delete(text), LONG);
+  showText(text, undefined, LONG);
 }
 
 function showBox(
@@ -49,12 +60,16 @@ export interface ToastLook {
   icons?: Record<'success' | 'warning' | 'error', ImageSourcePropType>;
 }
 
-/** Short messages above everything else. There is at most one text toast: a new one takes its place. */
+/**
+ * Short messages above everything else. There is at most one text toast: a new one takes its place, but for what is
+ * `showKept`.
+ */
 export const createToast = ({ duration, icons }: ToastLook) => ({
   show: (text: string, callback?: Callback) => showText(text, callback, duration),
   showOffset: (text: string, offset: number, callback?: Callback) =>
     showText(text, callback, duration, { offset }),
-  showLong: (text: string, callback?: Callback) => showText(text, callback, 3000),
+  showLong: (text: string, callback?: Callback) => showText(text, callback, LONG),
+  showKept,
   showBottom: (text: string, callback?: Callback) =>
     showText(text, callback, duration, { position: 'bottom' }),
   showTop: (text: string, callback?: Callback) => showText(text, callback, duration, { position: 'top' }),
