@@ -14,7 +14,9 @@ import { getTimestampForLog, isOrderEditingCart } from './cartIdentity';
 import { feeOfBuyer, updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
 import { clearCounter, openParkedCart } from './changeCart';
 import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
+import { fetchGrossWeightValueWithItemList } from './goodsEditItemUtil';
 import type { EnteredGoods } from './goodsInputItems';
+import { correctTruckWeight } from './lastGoodsGrossWeight';
 import { canMerge, findHeldLine, mergedLine, shopGoodsModelMergeCompare } from './mergeLines';
 import {
   calculate,
@@ -113,8 +115,12 @@ export const ShopAction = {
         calculationKey: ruleId || line.calculationKey,
       };
       const list = dispatch(mergedOrReplaced(edited, held));
-      if (list) await dispatch(calculate(list, null, true, onSuccess));
-      else await dispatch(calculate(dispatch(sentLines()), edited, true, onSuccess));
+      const onPriced = () => {
+        correctTruckWeight(held ?? line, fetchGrossWeightValueWithItemList(items) || line.tareWeight);
+        onSuccess?.();
+      };
+      if (list) await dispatch(calculate(list, null, true, onPriced));
+      else await dispatch(calculate(dispatch(sentLines()), edited, true, onPriced));
     },
 
   deleteShopGoods:

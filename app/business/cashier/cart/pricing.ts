@@ -14,6 +14,7 @@ import type { CashState } from '../checkout/state';
 import { getTimestampForLog } from './cartIdentity';
 import { emptyCart, updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
 import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
+import { correctTruckWeight } from './lastGoodsGrossWeight';
 import { messageContent } from './messageContent';
 import { updateShopCountDataWitShop } from './rebuildCart';
 import { SHOP_ACTION_TYPES, type ShopGoodsModel, type ShopModel } from './state';
@@ -182,6 +183,8 @@ const publishDeletion =
       data: updateShopCountDataWitShop({ ...shop, ...totalsWithout(shop, line), contentMap }),
     });
     dispatch(updateLocalShopDataAction());
+    // Before it was loaded.
+    correctTruckWeight(line, line.tareWeight);
   };
 
 /** Prices the list with the line added to it, or taken out of it. */

@@ -1,0 +1,56 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { configManager } from '@/login/config/configManager';
+import { letTimePass } from '@/testing/letTimePass';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { ShopAction } from '../cart/ShopAction';
+
+// Goods after goods is loaded onto one truck: what it weighed with the last ones is the tare of the next.
+
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
+
+let counter: Counter;
+
+async function type(...keys: string[]) {
+  for (const name of keys) {
+    letTimePass();
+    fireEvent(screen.getByRole('button', { name }), 'accessibilityTap');
+    await act(counter.settled);
+  }
+}
+
+const add = async (productName: string) => {
+  const goods = await counter.findGoods(productName);
+  await openScreen(counter, 'CashGoodsAdd', { goods, enableTruckWeight: true });
+};
+const tare = () => within(screen.getByTestId('cell-tareWeight'));
+
+beforeEach(async () => {
+  counter = await openCounter();
+  configManager.setEnableTruckWeight(true);
+  await counter.add('苹果', 1);
+  await add('小白菜');
+  await type('1', '0', '下一项', '1', '5', '确定');
+  screen.unmount();
+});
+
+it('the next goods begin with what the truck weighed last', async () => {
+  await add('大白菜');
+  tare().getByText('15');
+});
+
+it('a slip that was corrected is no tare', async () => {
+  const [, line] = counter.lines();
+  await openScreen(counter, 'CashGoodsUpdate', { goods: line, enableTruckWeight: true });
+  await type('下一项', '1', '5', '0', '确定');
+  expect(counter.lines()[1]).toMatchObject({ grossWeight: 150, saleWeight: 280 });
+  screen.unmount();
+  await add('大白菜');
+  tare().getByText('150');
+});
+
+it('nor is what was taken out of the cart', async () => {
+  await counter.store.dispatch(ShopAction.deleteShopGoods(counter.lines()[1]));
+  await add('大白菜');
+  tare().getByText('10');
+});
