@@ -1,6 +1,8 @@
 import { apiService } from '@/core/api/apiService';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { quietly } from '@/core/http/tellOfFailure';
 import type { CreditBasketItem } from '../checkout/amounts/types';
+import { fetchDebtOfOrders } from '../gathering/fetchDebtOfOrders';
 
 /** Who brings the baskets. The temporary buyer has the id 0. */
 export interface BasketBuyer {
@@ -48,6 +50,19 @@ export async function fetchBasketAccount(
   const buyerCreditAmount = credit.data;
   const orderCreditAmount = Math.min(chosenCreditAmount, buyerCreditAmount);
   return { code: 200, data: { buyer, buyerCreditAmount, orderCreditAmount, baskets: baskets.data } };
+}
+
+/** What a buyer owes by now, and for the chosen orders. Nothing when the backend doesn't tell. */
+export async function fetchDebt(
+  buyer: BasketBuyer,
+  orderNoList?: string[],
+): Promise<Pick<BasketAccount, 'buyerCreditAmount' | 'orderCreditAmount'> | undefined> {
+  const [credit, chosen] = await Promise.all([
+    fetchCredit(buyer),
+    orderNoList?.length ? quietly(() => fetchDebtOfOrders(orderNoList)) : Number.POSITIVE_INFINITY,
+  ]);
+  if (credit.code !== 200 || chosen === undefined) return undefined;
+  return { buyerCreditAmount: credit.data, orderCreditAmount: Math.min(chosen, credit.data) };
 }
 
 /** The account of another buyer, with what was counted before he was chosen. Prices are his own. */

@@ -4,6 +4,7 @@ import { apiService } from '@/core/api/apiService';
 import type { BasketPrintData } from '@/core/api/printRecords';
 import type { Maybe } from '@/core/api/types';
 import { CashType } from '@/core/CashType';
+import type { ApiResult } from '@/core/http/ApiResult';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { bookOnce } from '@/core/once/bookOnce';
 import type { AppDispatch, AppThunk } from '@/core/store/types';
@@ -45,11 +46,11 @@ export class BasketCollection {
     private readonly dispatch: AppDispatch,
   ) {}
 
-  async send(params: CollectionParams, buyer: BasketBuyer): Promise<void> {
-    if (this.isUnderWay || this.isOver) return;
+  async send(params: CollectionParams, buyer: BasketBuyer): Promise<ApiResult<unknown> | undefined> {
+    if (this.isUnderWay || this.isOver) return undefined;
     this.isUnderWay = true;
     const { refundAmount, refundPayMethod, prestoreAmount, replenishCreateTime } = params;
-    await whileWaiting(() =>
+    const reply = await whileWaiting(() =>
       bookOnce<Maybe<BasketPrintData>>({
         kind: 'baskets',
         // The next one without an account is somebody else.
@@ -73,6 +74,7 @@ export class BasketCollection {
       }),
     );
     this.isUnderWay = false;
+    return reply;
   }
 
   /** Closes the page, unless an answer is awaited. */
