@@ -4,6 +4,7 @@ import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { TABS, type TabKey } from '@/business/home/state';
 import { switchTab } from '@/business/tabs/tabActions';
+import { getPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { ROLE_PRIORITY } from '@/login/stallRoles';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { comparePages } from '@/testing/comparePages';
@@ -36,10 +37,10 @@ const GIVEN_UP = 40_000;
 /** Nobody misses what they bring. */
 const trifles = [
   /^app\/log\//,
-  // A bell without a number promises nothing.
-  /^index\/unReadCount$|^sysNotice\/first$/,
-  // The login has brought the same already.
-  /^user\/baseData$/,
+  // A bell or a shop without a number promises nothing.
+  /^index\/(unReadCount|pendingReserveOrderCount)$|^sysNotice\/first$/,
+  // Who may not know how the last fees were shared is asked to choose.
+  /^storage\/last\/batch\/capitationWay\//,
   // The system's own view gives up some time, and then the app says so.
   /^\/privacy\.html$/,
 ];
@@ -64,7 +65,9 @@ beforeAll(async () => {
 
 const be = (role: string) => {
   const person = UserInfoManager.getInstance();
-  person.setUserInfo({ ...person.getUserInfo(), roles: [role] });
+  // Each login brings the permissions anew.
+  const permissionCodeList = [...getPermissionList()];
+  person.setUserInfo({ ...person.getUserInfo(), roles: [role], permissionCodeList });
 };
 const show = (tab: TabKey) => ({ prepare: () => counter.store.dispatch(switchTab(tab)) });
 

@@ -9,6 +9,7 @@ import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import type { GoodsStock } from '@/core/api/cashierApi';
 import type { Id, Maybe } from '@/core/api/types';
+import { UNKNOWN } from '@/core/figure';
 import { quietly } from '@/core/http/tellOfFailure';
 import { num, type Operand } from '@/core/num';
 import { configManager } from '@/login/config/configManager';
@@ -47,9 +48,10 @@ export async function fetchGoodsStockInfoWithBatchIDAndBatchItemID(
   return result.code === 200 ? (result.data?.[0] ?? {}) : null;
 }
 
-function useStock({ goods, type }: GoodsInputHeaderProps): GoodsStock | null {
+/** null when it was asked for in vain, undefined before that and for whoever doesn't see it. */
+function useStock({ goods, type }: GoodsInputHeaderProps): GoodsStock | null | undefined {
   const { batchId, batchItemId } = goods;
-  const [stock, setStock] = useState<GoodsStock | null>(null);
+  const [stock, setStock] = useState<GoodsStock | null>();
   const isAsked = type !== EDIT_STOCK_TYPE;
   // The smallest edition shows none.
   const [isAllowed] = useState(
@@ -59,7 +61,7 @@ function useStock({ goods, type }: GoodsInputHeaderProps): GoodsStock | null {
     if (!isAllowed || !isAsked) return;
     void fetchGoodsStockInfoWithBatchIDAndBatchItemID(batchId ?? 0, batchItemId ?? 0).then(setStock);
   }, [isAllowed, isAsked, batchId, batchItemId]);
-  if (!isAllowed) return null;
+  if (!isAllowed) return undefined;
   return isAsked ? stock : goods;
 }
 
@@ -93,6 +95,7 @@ export const GoodsInputHeader = memo(function GoodsInputHeader(props: GoodsInput
         {!isMini && (
           <Text numberOfLines={inputArr ? 2 : 1} style={[styles.origin, inputArr && styles.withDifference]}>
             {batch && `${batch} `}
+            {stock === null && `库存：${UNKNOWN}`}
             {stock && <StockText stock={stock} counted={type === EDIT_STOCK_TYPE ? inputArr : null} />}
           </Text>
         )}
