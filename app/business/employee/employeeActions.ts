@@ -104,15 +104,14 @@ export interface EmployeeEntry {
 async function findEmployee({ name, phone, roleIdList }: EmployeeEntry): Promise<Employee | undefined> {
   const reply = await answerInTime(() => apiService.employList());
   const people = reply.code === 200 ? (reply.data?.pageList ?? []) : [];
-  return people.map(readEmployee).find(
-    (one) =>
-      one.phone === phone &&
-      one.name === name &&
-      areSameRoles(
-        one.roles,
-        roleIdList.map((id) => ({ id })),
-      ),
-  );
+  const isAdded = (one: Employee) =>
+    one.phone === phone &&
+    one.name === name &&
+    areSameRoles(
+      one.roles.map(({ id }) => id),
+      roleIdList,
+    );
+  return people.map(readEmployee).find(isAdded);
 }
 
 export const employeeAddV640 =

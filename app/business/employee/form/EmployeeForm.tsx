@@ -16,15 +16,17 @@ import type { Clash } from '@/core/mergeChanges';
 import type { CallerProps } from '@/core/navigation/navigatorTool';
 import type { AppDispatch } from '@/core/store/types';
 import { UserInfoManager } from '@/login/UserInfoManager';
-import { employeeAddV640, employUpdateV640 } from '../employeeActions';
-import type { Employee, EmployeeRole } from '../state';
+import { type EmployeeEntry, employeeAddV640, employUpdateV640 } from '../employeeActions';
+import type { EmployeeRole } from '../state';
 import { RoleRows } from './RoleRows';
 import { areSameRoles, firstRoles, toggleRole } from './roleChoice';
 
+export type StoredEmployee = EmployeeEntry & { id: number };
+
 interface EmployeeFormProps extends CallerProps {
   /** The employee to change; a new one when there is none. */
-  stored?: Employee;
-  saveChanges?: SaveChanges<Employee>;
+  stored?: StoredEmployee;
+  saveChanges?: SaveChanges<StoredEmployee>;
   employeeRoles: readonly EmployeeRole[];
   /** Stands in the place of roles that didn't come. */
   missingRoles?: ReactNode;
@@ -41,18 +43,12 @@ interface EmployeeFormState extends FormPageState<EmployeeValues> {
   chosenRoles: readonly number[];
 }
 
-/** What somebody else has made of an employee. */
-function tellChange({ path: [field] }: Clash, { name, roles }: Employee): string | undefined {
-  if (field === 'name') return tellField('姓名', name);
-  return field === 'roles' ? tellField('人员角色', roles.map(({ remark }) => remark).join('、')) : undefined;
-}
-
 export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues, EmployeeFormState> {
   override state: EmployeeFormState = {
     loading: this.props.stored !== undefined,
     isValidate: true,
     isChanged: false,
-    chosenRoles: this.props.stored?.roles.map(({ id }) => id) ?? firstRoles(this.props.employeeRoles),
+    chosenRoles: this.props.stored?.roleIdList ?? firstRoles(this.props.employeeRoles),
   };
 
   private readonly sending = createSending();
@@ -122,7 +118,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
 
   @executeOnceDecorator()
   private async save({ employeeName: name, employeePhone }: EmployeeValues): Promise<void> {
-    const { stored, saveChanges, employeeRoles, dispatch } = this.props;
+    const { stored, saveChanges, dispatch } = this.props;
     const { send } = this.sending;
     const roleIdList = this.state.chosenRoles.filter(Boolean);
     if (roleIdList.length === 0) {
@@ -133,27 +129,27 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
     if (!stored || !saveChanges) {
       return send(() => dispatch(employeeAddV640({ name, phone, roleIdList }, this.succeed)));
     }
-    const known = [...stored.roles, ...employeeRoles];
-    const roles = roleIdList.map((id) => ({
-      id,
-      remark: known.find((role) => role.id === id)?.remark ?? '',
-    }));
     return saveChanges({
       // Rights are given as a whole: half of what each of two people has meant would be nobody's choice.
-      entered: { ...stored, name, phone, roles: areSameRoles(roles, stored.roles) ? stored.roles : roles },
-      describe: tellChange,
-      send,
-      save: ({ id, roles: given, ...record }) => {
-        const entry = {
-          id,
-          name: record.name,
-          phone: record.phone,
-          roleIdList: given.map((role) => role.id),
-        };
-        return dispatch(employUpdateV640(entry, this.succeed, id));
+      entered: {
+        ...stored,
+        name,
+        phone,
+        roleIdList: areSameRoles(roleIdList, stored.roleIdList) ? stored.roleIdList : roleIdList,
       },
+      describe: this.tellChange,
+      send,
+      save: (record) => dispatch(employUpdateV640(record, this.succeed, record.id)),
     });
   }
+
+  /** What somebody else has made of the employee. */
+  private readonly tellChange = ({ path: [field] }: Clash, stored: StoredEmployee): string | undefined => {
+    if (field === 'name') return tellField('姓名', stored.name);
+    if (field !== 'roleIdList') return undefined;
+    const held = this.props.employeeRoles.filter(({ id }) => stored.roleIdList.includes(id));
+    return tellField('人员角色', held.map(({ remark }) => remark).join('、'));
+  };
 
   private readonly succeed = (): void => {
     if (this.hasLeft) return;

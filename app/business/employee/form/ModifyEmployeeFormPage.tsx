@@ -11,16 +11,15 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useLoadOnDemand } from '@/core/useLoad';
 import { employRoles } from '../employeeActions';
 import { readEmployee } from '../readEmployee';
-import type { Employee } from '../state';
-import { EmployeeForm } from './EmployeeForm';
+import { EmployeeForm, type StoredEmployee } from './EmployeeForm';
 
-async function loadEmployee(id: number): Promise<ApiResult<Employee | null>> {
+async function loadEmployee(id: number): Promise<ApiResult<StoredEmployee | null>> {
   const reply = await apiService.employDetail({ id });
   if (reply.code !== 200) return reply;
-  const employee = reply.data ? readEmployee(reply.data) : null;
+  if (!reply.data) return { ...reply, data: null };
+  const { name, phone, roles } = readEmployee(reply.data);
   // 0 stands for none.
-  const data = employee && { ...employee, roles: employee.roles.filter((role) => role.id !== 0) };
-  return { ...reply, data };
+  return { ...reply, data: { id, name, phone, roleIdList: roles.map((role) => role.id).filter(Boolean) } };
 }
 
 /** Adds an employee, or changes the name and the roles of one. */

@@ -16,5 +16,5 @@ export function toggleRole(
 }
 
 /** Whether both are the same rights, in whatever order they were given. */
-export const areSameRoles = (a: readonly { id: number }[], b: readonly { id: number }[]): boolean =>
-  a.length === b.length && a.every(({ id }) => b.some((role) => role.id === id));
+export const areSameRoles = (a: readonly number[], b: readonly number[]): boolean =>
+  a.length === b.length && a.every((id) => b.includes(id));
