@@ -1,6 +1,7 @@
 import { takeLoginTicket } from '@/login/loginTicket';
 import { apiService } from '../api/apiService';
 import type { ApiFailure, ApiResult } from '../http/ApiResult';
+import { showLateChange } from '../http/booksRevision';
 import { createNoAnswerResult } from '../http/httpClient';
 import { isAnswer } from '../http/isAnswer';
 import { RefusalCode } from '../http/RefusalCode';
@@ -99,7 +100,11 @@ export async function bookOnce<Booked>(booking: Booking<Booked>): Promise<ApiRes
     const notice = isDoubtful && (toCheck?.(reply.data) ?? (earlier?.isClosed && unheard));
     if (notice) askToCheck(notice);
     tries.mention(kind, token, askToCheck);
-  } else refuse(reply);
+  } else {
+    refuse(reply);
+    // It mostly tells of a change made elsewhere, which the page doesn't show yet.
+    if (isAnswer(reply)) showLateChange();
+  }
   if (isBooked) tries.endTold(token);
   return reply;
 }

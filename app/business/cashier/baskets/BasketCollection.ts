@@ -4,7 +4,6 @@ import { apiService } from '@/core/api/apiService';
 import type { BasketPrintData } from '@/core/api/printRecords';
 import type { Maybe } from '@/core/api/types';
 import { CashType } from '@/core/CashType';
-import type { ApiResult } from '@/core/http/ApiResult';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { bookOnce } from '@/core/once/bookOnce';
 import type { AppDispatch, AppThunk } from '@/core/store/types';
@@ -46,11 +45,11 @@ export class BasketCollection {
     private readonly dispatch: AppDispatch,
   ) {}
 
-  async send(params: CollectionParams, buyer: BasketBuyer): Promise<ApiResult<unknown> | undefined> {
-    if (this.isUnderWay || this.isOver) return undefined;
+  async send(params: CollectionParams, buyer: BasketBuyer): Promise<void> {
+    if (this.isUnderWay || this.isOver) return;
     this.isUnderWay = true;
     const { refundAmount, refundPayMethod, prestoreAmount, replenishCreateTime } = params;
-    const reply = await whileWaiting(() =>
+    await whileWaiting(() =>
       bookOnce<Maybe<BasketPrintData>>({
         kind: 'baskets',
         // The next one without an account is somebody else.
@@ -74,7 +73,6 @@ export class BasketCollection {
       }),
     );
     this.isUnderWay = false;
-    return reply;
   }
 
   /** Closes the page, unless an answer is awaited. */

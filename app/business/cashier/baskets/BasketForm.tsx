@@ -8,7 +8,6 @@ import { PayMethodSelector } from '@/common/component/business/payMethod/PayMeth
 import { ReplenishTimePicker } from '@/common/component/form/ReplenishTimePicker';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useOwnName } from '@/core/navigation/useOwnName';
 import { configManager } from '@/login/config/configManager';
@@ -36,7 +35,7 @@ const COLLECT_KEYS: readonly KeyType[] = [KeyType.DEFAULT_SURE, KeyType.DEFAULT_
 export function BasketForm({ opened, page, collection }: BasketFormProps) {
   const { params } = page.route;
   const orderNoList = params.from === 'CashHome' ? undefined : params.orderNoList;
-  const { account, latest, changeBaskets, changeBuyer, followDebt } = useHeldAccount(opened, orderNoList);
+  const { account, latest, changeBaskets, changeBuyer } = useHeldAccount(opened, orderNoList);
   const [payMethod, setPayMethod] = useState(() => configManager.getDefaultPayMethod());
   const [replenishCreateTime, setReplenishCreateTime] = useState<number | null>(null);
   const rows = useRowInSight();
@@ -70,12 +69,8 @@ export function BasketForm({ opened, page, collection }: BasketFormProps) {
         });
         break;
       case 'collection':
-        void send(outcome.params, outcome.buyer);
+        void collection.send(outcome.params, outcome.buyer);
     }
-  };
-  const send = async (...sent: Parameters<BasketCollection['send']>) => {
-    const reply = await collection.send(...sent);
-    if (reply && reply.code !== 200 && isAnswer(reply)) await followDebt();
   };
 
   return (

@@ -59,6 +59,5 @@ export function useHeldAccount(opened: BasketAccount, orderNoList?: string[]) {
     latest,
     changeBaskets,
     changeBuyer,
-    followDebt,
   };
 }

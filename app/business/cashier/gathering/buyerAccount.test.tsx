@@ -12,6 +12,7 @@ import { creditOf } from '../../../../backend/credit/debtors';
 import { CashAction } from '../checkout/CashAction';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/common/component/press/useIsSettled', () => ({ useIsSettled: () => () => true }));
 
 const refuse = () => Response.json({ code: 503, msg: '系统维护中' });
 const ACCOUNT = 'vrnUser/custom/buyer/purchase';
@@ -137,4 +138,19 @@ it('a repayment of a debt that nobody could look up is asked about once', async 
   expect(creditOf(buyer())).toBe(owed);
   await pressButton(counter, '确定');
   expect([creditOf(buyer()), screen.queryAllByText(/未能核对/).length]).toEqual([0, 0]);
+});
+
+it('a return that was refused as its buyer has repaid pays out what is right by now', async () => {
+  counter = await openCounter();
+  const { personId: buyerUid, name: buyerName } = buyer();
+  await counter.store.dispatch(CashAction.returnGood({ buyerUid, buyerName }, jest.fn()));
+  await counter.add('苹果', 1);
+  await counter.store.dispatch(CashAction.createCashOrder(await counter.token()));
+  await openScreen(counter, 'Gathering', { type: CashType.returnGood, callback: jest.fn() });
+  screen.getByText('抵扣赊欠');
+  await repayElsewhere(creditOf(buyer()));
+  await pressButton(counter, '确定退货');
+  screen.getByText('实退');
+  await pressButton(counter, '确定退货');
+  expect(orders()).toMatchObject([{ isReturn: true, checkout: { refundAmount: 86 } }]);
 });

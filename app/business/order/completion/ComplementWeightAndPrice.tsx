@@ -51,7 +51,7 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
   const [settings] = useState(readCompletionSettings);
   const switches = useWeighingSwitches();
   const modes = useWeighingModes(settings, switches);
-  const { detail, hasChange, actions } = useCompletion(modes);
+  const { detail, actions } = useCompletion(modes);
   const table = useRef<LineTableHandle>(null);
 
   const close = () => navigatorTool.close({ navigation });
@@ -74,7 +74,7 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
 
   const { stallSaleType } = settings;
   const onSubmit = useSubmission({ detail, stallSaleType, refreshItem, close });
-  const leave = useLeaveQuestion({ value: () => hasChange.current, keep: onSubmit, drop: close });
+  const leave = useLeaveQuestion({ value: () => data && detail.current, keep: onSubmit, drop: close });
   const pressKey = ({ keyType }: KeyItem, touchLevel: string) => {
     if (keyType === KeyType.DEFAULT_SURE) onSubmit();
     else if (keyType === KeyType.DEFAULT_NEXT) {

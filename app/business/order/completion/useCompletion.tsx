@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { showBatchSelectPopup } from '@/business/cashier/cartScreen/showBatchSelectPopup';
 import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
 import {
@@ -10,7 +10,7 @@ import { useLatest } from '@/core/useLatest';
 import { onBatchChange } from './batches';
 import { changeFigure, type FigureKey, type TypingModes } from './changeFigure';
 import { LiveValue } from './LiveValue';
-import { type CompletionDetail, emptyDetail, getAllChecked } from './readDetail';
+import { emptyDetail, getAllChecked } from './readDetail';
 import { WeightEditPopup } from './WeightEditPopup';
 
 /** What can be done to the lines of a memo order. The same functions at each drawing. */
@@ -25,17 +25,11 @@ export interface CompletionActions {
 /** The memo order that is being completed. */
 export function useCompletion(modes: TypingModes) {
   const latestModes = useLatest(modes);
-  /** Something was entered here, in whichever way: who leaves is asked about it. */
-  const hasChange = useRef(false);
   const [detail] = useState(() => new LiveValue(emptyDetail));
 
   const [actions] = useState<CompletionActions>(() => {
-    const change = (edit: (before: CompletionDetail) => CompletionDetail) => {
-      hasChange.current = true;
-      detail.change(edit);
-    };
     const changeItem = (row: number, edit: (item: MemoReplenishItem) => MemoReplenishItem) =>
-      change((before) => {
+      detail.change((before) => {
         const itemList = before.itemList.map((item, index) => (index === row ? edit(item) : item));
         return { ...before, itemList };
       });
@@ -60,10 +54,10 @@ export function useCompletion(modes: TypingModes) {
         ),
       packStatusChecked: (row) => {
         changeItem(row, (item) => ({ ...item, packStatus: !isOn(item.packStatus) }));
-        change((before) => ({ ...before, packStatus: getAllChecked(before) }));
+        detail.change((before) => ({ ...before, packStatus: getAllChecked(before) }));
       },
       packAll: () =>
-        change((before) => {
+        detail.change((before) => {
           const packStatus = !getAllChecked(before);
           const itemList = before.itemList.map((item) => ({ ...item, packStatus }));
           return { ...before, packStatus, itemList };
@@ -71,5 +65,5 @@ export function useCompletion(modes: TypingModes) {
     };
   });
 
-  return { detail, hasChange, actions };
+  return { detail, actions };
 }

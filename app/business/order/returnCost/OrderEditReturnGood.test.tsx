@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { apiService } from '@/core/api/apiService';
 import { type ApiResult, ErrorCode } from '@/core/http/ApiResult';
 import { topPage } from '@/core/navigation/pageEntries';
@@ -78,4 +79,12 @@ test('a late answer closes no other page', async () => {
   fireEvent.press(screen.getByText('返回'));
   await act(async () => reply(answer(200)));
   expect(topPage()?.name).toBe('OrderDetail');
+});
+
+test('either way back asks before a cost is lost that was typed', async () => {
+  const ask = jest.spyOn(Modal, 'showBlockModal').mockImplementation();
+  open([{ productName: '苹果', packKind: 1, numberUnit: '箱', returnInventoryId: 1 }]);
+  await type('8');
+  fireEvent.press(screen.getByText('返回'));
+  expect([ask.mock.calls.length, isOpen()]).toEqual([1, true]);
 });

@@ -72,7 +72,7 @@ export function OrderEditReturnGood({ navigation, route }: ScreenProps<'OrderEdi
     <PageContainer
       title="修改退货成本"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: leave }}
+      leftItem={{ layout: 'back', onPress: askToSave }}
       blockSideslipBack={askToSave}
     >
       <ScrollView ref={scroller} style={styles.list} alwaysBounceVertical={false}>

@@ -115,6 +115,8 @@ test('a hand-over that is refused leaves the shift as it was', async () => {
   await openPage();
   counter.disturb('vrnOrder/memo/memoTotalCount', answer(0));
   counter.disturb(handOver, () => refuse(1500));
+  // The page looks what has changed.
+  counter.disturb(figures, answer(open));
   await press('交账');
   await press('确定');
   expect(screen.getByText('系统繁忙')).toBeTruthy();
