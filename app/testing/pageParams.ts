@@ -25,8 +25,9 @@ export function createPageParams(counter: Counter): Partial<Record<RouteName, ob
   const buyer = { buyerId, buyerName };
   const main = mainBuyerOf(counter);
   const order = paidOrderOf(books);
-  const [sold] = order.calculationItemList;
   const [batch] = books.batches;
+  const lines = [...books.orders.values()].flatMap(({ calculationItemList }) => calculationItemList);
+  const sold = lines.find(({ batchId }) => batchId === batch.id);
   const goods = { ...books.goods[0], mapId: batch.id };
   const [repayment] = books.repayments.values();
   const shift = { type: 'classesOnDutyEmploy', employUid: 1 };
@@ -65,8 +66,8 @@ export function createPageParams(counter: Counter): Partial<Record<RouteName, ob
     EmployeeClassesDetail: [shift],
     ClassesBillStatistic: [shift],
     ClassesCount: [{ handIdList: books.shifts.filter(({ handTime }) => handTime).map(({ id }) => id) }],
-    BatchSaleDetail: [{ batchId: sold.batchId, batchItemId: sold.batchItemId }],
-    GoodsSaleDetail: [{ batchItemId: sold.batchItemId }],
+    BatchSaleDetail: [{ batchId: batch.id, batchItemId: sold?.batchItemId }],
+    GoodsSaleDetail: [{ batchItemId: sold?.batchItemId }],
     RevenueManage: [{ title: '支出', query: { dictTypeCode: 'agentPayDict', attribute: 1 } }],
     DMStockDetail: [{ batchId: batch.id, uuid: batch.uuid }],
     ZYStockDetail: [{ uuid: ownStockInOf(counter)?.uuid }],

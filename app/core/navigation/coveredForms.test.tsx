@@ -4,7 +4,8 @@ import { deviceEvents } from '@/platform/deviceEvents';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { pressText } from '@/testing/press';
 import { settleForm } from '@/testing/settleForm';
-import { openForm, type TestForm, take, testForms } from '@/testing/testForms';
+import { take } from '@/testing/take';
+import { openForm, type TestForm, testForms } from '@/testing/testForms';
 import { pageStack } from './pageEntries';
 import type { RouteName } from './routes';
 

@@ -3,7 +3,8 @@ import { fakeTime } from '@/testing/fakeTime';
 import { type Counter, neverAnswer, openCounter, refuse } from '@/testing/openCounter';
 import { readScreen } from '@/testing/readScreen';
 import { startAnew } from '@/testing/startAnew';
-import { openForm, type TestForm, take, testForms } from '@/testing/testForms';
+import { take } from '@/testing/take';
+import { openForm, type TestForm, testForms } from '@/testing/testForms';
 
 // What hasn't come isn't chosen: each form, with each of the requests that it sends while it opens refused, late or never
 // answered, books the same as on a good network, or nothing, and then the user is told or asked.

@@ -3,7 +3,8 @@ import { fakeTime } from '@/testing/fakeTime';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { readScreen } from '@/testing/readScreen';
 import { startAnew } from '@/testing/startAnew';
-import { openForm, type TestForm, take, testForms } from '@/testing/testForms';
+import { take } from '@/testing/take';
+import { openForm, type TestForm, testForms } from '@/testing/testForms';
 
 // Whoever has changed something without an answer sends it once more. What is stored by then is his own: no form may tell
 // him of somebody else, however he has typed it and however the backend writes it.

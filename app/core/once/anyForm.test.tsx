@@ -3,7 +3,8 @@ import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
-import { openForm, take, testForms } from '@/testing/testForms';
+import { take } from '@/testing/take';
+import { openForm, testForms } from '@/testing/testForms';
 import { dice } from '../../../backend/testing/testDice';
 
 // Whatever gets lost, and whenever the user leaves, comes back or goes on to the next one: each form books what the rule of
