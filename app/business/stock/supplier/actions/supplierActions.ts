@@ -1,6 +1,7 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { SupplierAccount } from '@/core/api/supplierApi';
+import type { ApiResult } from '@/core/http/ApiResult';
 import type { AppThunk } from '@/core/store/types';
 import { createSupplier } from './createSupplier';
 
@@ -36,12 +37,12 @@ export const addSupplier =
   };
 
 export const updateSupplierInfo =
-  (account: SupplierAccount, onDone: () => void): Action =>
+  (account: SupplierAccount, onDone: () => void): AppThunk<Promise<ApiResult<unknown>>> =>
   async () => {
     const reply = await apiService.fetchUpdateSupplierInfo(account);
-    if (reply.code !== 200) {
-      return;
+    if (reply.code === 200) {
+      Toast.show('已修改');
+      onDone();
     }
-    Toast.show('已修改');
-    onDone();
+    return reply;
   };

@@ -131,3 +131,17 @@ it('keeps what it doesn’t know of a supplier', async () => {
   const [, change] = jest.mocked(fetch).mock.calls.findLast(([, init]) => init?.method === 'PUT') ?? [];
   expect(JSON.parse(String(change?.body))).toMatchObject({ remark: '周三到', bankCard: '6222' });
 });
+
+it('saves a supplier of whom the backend has only the name', async () => {
+  const [supplier] = findNamed('王建军');
+  for (const _moment of ['opened', 'saved']) {
+    counter.disturb('supplier/account/view', async (answer) => {
+      const reply = await (await answer()).json();
+      return Response.json({ ...reply, data: { ...reply.data, phone: null, address: null, remark: null } });
+    });
+  }
+  await open({ tag: 'EditSupplier', routeSaleType: 1, personId: supplier.personId });
+  type('姓名', '王建国');
+  await save();
+  expect([supplier.name, closed()]).toEqual(['王建国', 1]);
+});

@@ -150,8 +150,14 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
       describe: tellSupplierChange,
       send,
       save: (account) => {
-        const sent = this.isConsignment ? { ...account, transferGoods: undefined } : account;
-        return dispatch(updateSupplierInfo(sent, () => this.leave()));
+        // Backends may send null for what is empty, but don't take it.
+        const texts = {
+          phone: account.phone ?? '',
+          address: account.address ?? '',
+          remark: account.remark ?? '',
+        };
+        const switches = this.isConsignment ? { transferGoods: undefined } : {};
+        return dispatch(updateSupplierInfo({ ...account, ...texts, ...switches }, () => this.leave()));
       },
     });
   }
