@@ -26,6 +26,10 @@ export const isPageOpen = (key: string): boolean => {
   return pages.length === 0 || pages.some((page) => page.key === key);
 };
 
+/** Whether no other page of its kind lies above this one. */
+export const isHighestOfKind = ({ key, name }: Page): boolean =>
+  (pagesOnShow().findLast((page) => page.name === name)?.key ?? key) === key;
+
 /** This page and those below it, the highest first, without the tabs. All pages once it has gone. */
 export function pagesFrom(key: string): readonly Page[] {
   const pages = pagesOnShow().slice(1).reverse();

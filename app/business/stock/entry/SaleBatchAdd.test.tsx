@@ -1,4 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { supplierConstant } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
@@ -143,4 +144,22 @@ test('a change keeps the one before it, what somebody else has entered meanwhile
   await openForm();
   await confirm();
   expect([batch.carNo, findBoxes().number, batch.createTime]).toEqual([77, known + 40, createTime]);
+});
+
+test('a truck that is changed above another one, as after a notification, takes and leaves no supplier there', async () => {
+  const { uuid, supplierName } = counter.books.batches[1];
+  await openScreen(counter, 'SaleBatchAdd');
+  await choose('王建军', 801);
+  typeNumber('77');
+  const lower = within(screen.root);
+  close.mockImplementationOnce(({ navigation }) => void navigation.dispatch(StackActions.pop()));
+  await openScreen(counter, 'SaleBatchAdd', { tag: 'edit', uuid });
+  screen.getByText(supplierName);
+  await choose('海南南繁基地', 816, true);
+  screen.getByText('海南南繁基地');
+  await confirm();
+  lower.getByText('王建军');
+  lower.getByText('1.小白菜');
+  expect(lower.getByLabelText('批次号').props.value).toBe('77');
+  expect(counter.store.getState().addBatch.supplier_id).toBe(801);
 });

@@ -67,7 +67,7 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
   const [plateNumber, setPlateNumber] = useState(stored?.plateNumber ?? '');
   const [mayKnowCosts] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));
 
-  const supplier = useBatchSupplier(props.navigation, stored, form.kept?.batch);
+  const supplier = useBatchSupplier(props, stored, form.kept?.batch);
   const { supplierId, supplierName, saleMethod } = supplier;
   const isOwn = saleMethod === self_support;
   const showsCosts = isOwn && mayKnowCosts;

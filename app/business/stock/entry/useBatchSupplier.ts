@@ -3,7 +3,7 @@ import { apiService } from '@/core/api/apiService';
 import { STALL_SALE_METHOD } from '@/core/enums';
 import { quietly } from '@/core/http/tellOfFailure';
 import { usePageLoad } from '@/core/navigation/OpenPage';
-import type { PageNavigation } from '@/core/navigation/pageProps';
+import type { PageProps } from '@/core/navigation/pageProps';
 import { getStallSaleMethodByBatchSaleType } from '@/core/saleType';
 import { useAppDispatch } from '@/core/store/hooks';
 import { restoreShipper } from '../stockIn/changeShipperName';
@@ -17,11 +17,11 @@ export const NOBODY = -1;
 
 /** Whose truck is on the form: who was chosen last, or whom the stored batch names. `kept` has one to begin with. */
 export function useBatchSupplier(
-  navigation: PageNavigation,
+  page: PageProps,
   stored: StoredBatch | undefined,
   kept: KeptStockIn['batch'],
 ) {
-  const shipper = useChosenShipper(navigation);
+  const shipper = useChosenShipper(page);
   const isChosen = shipper.supplier_id !== NOBODY;
   const supplierId = isChosen ? shipper.supplier_id : Number(stored?.supplierId ?? NOBODY);
   const [renamed, setRenamed] = useState<{ id: number; name: string }>();

@@ -1,22 +1,29 @@
 import { useEffect, useState } from 'react';
-import type { PageNavigation } from '@/core/navigation/pageProps';
+import { isHighestOfKind } from '@/core/navigation/pageEntries';
+import type { PageProps } from '@/core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useSteady } from '@/core/useSteady';
 import { cleanBatchData } from '../stockIn/changeShipperName';
-import type { AddBatchState } from '../stockIn/state';
+import { ADD_BATCH, type AddBatchState, initialAddBatchState } from '../stockIn/state';
 
 /**
- * Whom other pages have made the supplier of the batch on this form; nobody yet has the id -1. Whatever way the form is
- * left, the next one begins without him, while he stays on the page that slides out.
+ * Whom other pages have made the supplier of the batch on this form; nobody yet has the id -1. Another truck may be entered
+ * on a page below: it keeps its supplier, and has him again whatever way this form is left.
  */
-export function useChosenShipper(navigation: PageNavigation): AddBatchState {
+export function useChosenShipper({ navigation, route }: PageProps): AddBatchState {
   const dispatch = useAppDispatch();
   const present = useAppSelector(({ addBatch }) => addBatch);
-  const [last, keep] = useState<AddBatchState>();
+  const [below] = useState(present);
+  const [own, keep] = useState(initialAddBatchState);
+  // He stays on the page that slides out.
+  const [hasLeft, setLeft] = useState(false);
+  if (present !== own && present !== below && !hasLeft && isHighestOfKind(route)) keep(present);
+
   const leave = useSteady(() => {
-    keep(present);
+    setLeft(true);
     dispatch(cleanBatchData());
+    if (below.supplier_id !== initialAddBatchState.supplier_id) dispatch({ type: ADD_BATCH, data: below });
   });
   useEffect(() => navigation.addListener('beforeRemove', leave), [navigation, leave]);
-  return last ?? present;
+  return own;
 }

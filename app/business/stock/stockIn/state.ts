@@ -24,7 +24,7 @@ export type AddBatchAction =
   | { type: typeof INIT_ADD_BATCH }
   | { type: typeof ADD_BATCH_GOODS_LIST; data: AddBatchState['addProductModelList'] };
 
-const initialAddBatchState: AddBatchState = {
+export const initialAddBatchState: AddBatchState = {
   shipperName: '',
   supplier_id: -1,
   batchNumber: -1,
