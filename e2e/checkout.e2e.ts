@@ -359,6 +359,27 @@ describe('a repayment', () => {
     assert.equal(buyer.creditAmount, Math.round(100 * (owed - 92)) / 100);
   });
 
+  test('keeps what was typed while another buyer’s is taken above it', async () => {
+    const [first, second] = [1, 2].map(() => buyerWith(({ creditAmount }) => creditAmount > 60));
+    const owed = [first.creditAmount, second.creditAmount];
+    await repay(app, debtOf(first));
+    await atPayScreen('还款');
+    await type('5', '0');
+    await openPage(app, 'BuyerDetail', { buyerId: second.personId });
+    await hosted(app).getByRole('button', { name: '还款', exact: true }).tap();
+    await text('直接还款').tap();
+    await atPayScreen('还款');
+    await type('1', '2', '还款');
+    await closeResult(app, '还款成功');
+    await atPayScreen('买家详情');
+    await button('返回').last().tap();
+    await atPayScreen('还款');
+    await type('还款');
+    await closeResult(app, '还款成功');
+    const repaid = [owed[0] - first.creditAmount, owed[1] - second.creditAmount];
+    assert.deepEqual(repaid.map(Math.round), [50, 12]);
+  });
+
   test('that is given up leaves the counter as it was', async () => {
     await repay(app, debtOf(buyerWith(({ creditAmount }) => creditAmount > 0)));
     await atPayScreen('还款');
