@@ -12,6 +12,9 @@ import { getLocalMemoCashNo, isMemoNoted, removeLocalMemoCashNo, saveMemoCashNo 
 /** What a cart or a page of this login holds. */
 const held = new Map<string, () => boolean>();
 
+/** What this login has given back without hearing an answer: it may still be kept from everybody else. */
+const unheard = new Map<string, () => boolean>();
+
 /** Requests under way that give a memo order back. */
 const unlocks = new Map<string, Promise<unknown>>();
 
@@ -52,13 +55,17 @@ export async function cancelMemoWithComplement(memoNo: Maybe<Id>): Promise<void>
   const key = String(memoNo);
   held.delete(key);
   saveMemoCashNo(key);
+  const isLoggedIn = takeLoginTicket();
   const unlock = Promise.all([apiService.cancelMemo(memoNo), unlocks.get(key)]);
   unlocks.set(key, unlock);
   const [reply] = await unlock;
   if (unlocks.get(key) !== unlock) return;
   unlocks.delete(key);
-  // Without an answer it is still locked: the next start tries again.
-  if (isAnswer(reply)) removeLocalMemoCashNo(key);
+  // Without an answer it is still locked: it is tried again, by the next start of the app at the latest.
+  if (isAnswer(reply)) {
+    unheard.delete(key);
+    removeLocalMemoCashNo(key);
+  } else unheard.set(key, isLoggedIn);
 }
 
 /** The same as an action. */
@@ -82,4 +89,10 @@ export async function leaveMemo(memoNo: Id): Promise<void> {
 export async function cancelForgottenMemos(): Promise<void> {
   const noted = await getLocalMemoCashNo();
   await Promise.all((noted?.split(',') ?? []).map(cancelUnlessHeld));
+}
+
+/** The network may be better by now. */
+export async function retryUnlocks(): Promise<void> {
+  const memos = [...unheard].filter(([, isLoggedIn]) => isLoggedIn());
+  await Promise.all(memos.map(([memoNo]) => cancelUnlessHeld(memoNo)));
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { retryUnlocks } from '@/business/cashier/checkout/memoLocks';
 import { ShopLocalAction } from '@/business/cashier/checkout/ShopLocalAction';
 import { getBasketConfigList } from '@/business/cashier/goodsEntry/basketTypes';
 import { restoreOrderMode } from '@/common/component/business/orderRows/orderModeSwitch';
@@ -10,6 +11,9 @@ import { deviceEvents } from '@/platform/deviceEvents';
 import { PrintConfig } from '@/printing/PrintConfig';
 import { ScaleConfig } from '@/printing/ScaleConfig';
 import { countShopOrders } from '../countShopOrders';
+
+/** In ms. So long others wait at most for a memo order that this phone couldn't give back while the network was bad. */
+const MEMO_INTERVAL = 60_000;
 
 /** What is prepared once after the login, and what belongs to the stall and follows it when it changes. */
 export function useStallServices(): void {
@@ -32,6 +36,11 @@ export function useStallServices(): void {
     const stallSwitch = deviceEvents.addListener('SWITCH_STALL_NOTICE', followStall);
     return () => stallSwitch.remove();
   }, [dispatch]);
+
+  useEffect(() => {
+    const timer = setInterval(retryUnlocks, MEMO_INTERVAL);
+    return () => clearInterval(timer);
+  }, []);
 
   // Only the configuration tells whether there is a small shop.
   const hasConfig = useAppSelector(({ config }) => config.haveConfig);
