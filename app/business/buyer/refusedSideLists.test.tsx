@@ -11,6 +11,7 @@ const buyer = { buyerId: 1004, buyerName: '赵强' };
 // What was refused isn't empty: each page says so, and tries again.
 it.each<[route: RouteName, params: object, path: string, opens: string, retry: string, found: string]>([
   ['AddBuyer', { tag: 'CashBuyer' }, 'customerCategory/list', '', '分类未加载 点击重试', '超市'],
+  ['BuyerManage', {}, 'config/stall/view', '筛选', '未加载，点击重试', ''],
   ['TotalCreditList', {}, 'customerCategory/list', '筛选', '重新刷新', '请选择买家分类'],
   [
     'SelectCreditOrderShare',
@@ -25,7 +26,8 @@ it.each<[route: RouteName, params: object, path: string, opens: string, retry: s
   counter.disturb(path, refuse);
   await openScreen<RouteName>(counter, route, params);
   if (opens) await pressButton(counter, opens);
-  expect(screen.queryByText(found)).toBeNull();
+  if (found) expect(screen.queryByText(found)).toBeNull();
   await pressButton(counter, retry);
-  screen.getByText(found);
+  if (found) screen.getByText(found);
+  expect(screen.queryByText(retry)).toBeNull();
 });

@@ -2,9 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FilterFooter } from '@/common/component/popup/FilterFooter';
 import { FilterSheet } from '@/common/component/popup/FilterSheet';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { SwitchImage } from '@/common/component/texts/SwitchImage';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { UNKNOWN } from '@/core/figure';
 import { CategoryField } from '../categories/CategoryField';
 import type { BuyerCategory } from '../state';
 import type { BuyerListFilterProps } from './BuyerListFilter';
@@ -19,6 +21,7 @@ export function BuyerFilterSheet({
   categories,
   missing,
   value,
+  loadValue,
   categoryId: savedCategoryId,
   onClose,
   update,
@@ -32,12 +35,18 @@ export function BuyerFilterSheet({
       <View style={styles.body}>
         <View style={styles.row}>
           <Text style={styles.title}>显示停用买家</Text>
-          <SwitchImage
-            value={checked}
-            accessibilityLabel="显示停用买家"
-            style={styles.switch}
-            valueChange={(next) => setChoice((before) => ({ ...before, checked: next }))}
-          />
+          {checked === undefined ? (
+            <DimPressArea accessibilityRole="button" disabled={!loadValue} hitSlop={16} onPress={loadValue}>
+              <Text style={styles.missing}>{loadValue ? '未加载，点击重试' : UNKNOWN}</Text>
+            </DimPressArea>
+          ) : (
+            <SwitchImage
+              value={checked}
+              accessibilityLabel="显示停用买家"
+              style={styles.switch}
+              valueChange={(next) => setChoice((before) => ({ ...before, checked: next }))}
+            />
+          )}
         </View>
         <Text style={[styles.title, styles.label]}>买家分类</Text>
         {missing || <CategoryField categories={categories} categoryId={categoryId} onChange={choose} />}
@@ -53,6 +62,7 @@ const styles = StyleSheet.create({
   body: bs.setPaddingHorizontal(32),
   row: { ...bs.rowSbC, ...bs.setHeight(112) },
   title: { ...bs.setFont(32), color: color.text_normal_black },
+  missing: { ...bs.setFont(28), color: color.text_subtitle },
   switch: bs.setRectangleImageStyle(80, 48),
   label: { ...bs.setMarginTop(8), ...bs.setMarginBottom(20) },
   footer: bs.setMarginTop(64),

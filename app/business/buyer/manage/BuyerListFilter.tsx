@@ -11,17 +11,26 @@ import { BuyerFilterSheet } from './BuyerFilterSheet';
 
 export interface BuyerListFilterProps {
   showSortView: boolean;
-  /** Whether the stall's lists show disabled buyers. */
-  value: boolean;
+  /** Whether the stall's lists show disabled buyers; missing until it is known. */
+  value?: boolean;
+  /** Another try, once it has failed to come. */
+  loadValue?: () => void;
   /** null for all, 0 for those without a category. */
   categoryId: number | null;
   /** Closes the sheet without applying anything. */
   onClose: () => void;
-  update: (categoryId: number | null, value: boolean) => void;
+  update: (categoryId: number | null, value?: boolean) => void;
 }
 
 /** The filter of the management list. */
-export function BuyerListFilter({ showSortView, value, categoryId, onClose, update }: BuyerListFilterProps) {
+export function BuyerListFilter({
+  showSortView,
+  value,
+  loadValue,
+  categoryId,
+  onClose,
+  update,
+}: BuyerListFilterProps) {
   const dispatch = useAppDispatch();
   const {
     data: loaded,
@@ -45,6 +54,7 @@ export function BuyerListFilter({ showSortView, value, categoryId, onClose, upda
           isMissing && refusal && <RefusalNotice refusal={refusal} load={load} style={styles.missing} />
         }
         value={value}
+        loadValue={loadValue}
         categoryId={categoryId}
         onClose={onClose}
         update={update}

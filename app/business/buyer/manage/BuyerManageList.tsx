@@ -38,15 +38,15 @@ export function BuyerManageList({
   const [text, search] = useSearchText();
   const [categoryId, setCategoryId] = useState<number | null>(null);
   const [showSortView, setShowSortView] = useState(false);
-  const { showDisabled = false, change } = useShowDisabled(manageTypes.BUYER.config);
+  const { showDisabled, change, retry } = useShowDisabled(manageTypes.BUYER.config);
   const [wasImportOffered, setWasImportOffered] = useState(wasImportStarted);
 
   useDeviceEvent(BUYER_CATE_DELETE, ({ id }) =>
     setCategoryId((shown) => (shown === Number(id) ? null : shown)),
   );
 
-  const applyFilter = async (nextCategoryId: number | null, nextShowDisabled: boolean) => {
-    if (nextShowDisabled !== showDisabled) {
+  const applyFilter = async (nextCategoryId: number | null, nextShowDisabled?: boolean) => {
+    if (nextShowDisabled !== undefined && nextShowDisabled !== showDisabled) {
       const endWait = Loading.waiting();
       const isSaved = await change(nextShowDisabled);
       endWait();
@@ -92,6 +92,7 @@ export function BuyerManageList({
       <BuyerListFilter
         showSortView={showSortView}
         value={showDisabled}
+        loadValue={retry}
         categoryId={categoryId}
         onClose={() => setShowSortView(false)}
         update={applyFilter}
