@@ -6,6 +6,7 @@ import { IntroManage } from '@/common/novice/IntroManage';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { sz } from '@/common/style/sz';
+import { shorten } from '@/core/shorten';
 
 export interface PickerOption<Value> {
   label: string;
@@ -45,7 +46,7 @@ export function OrderPickerView<Value extends string | number>({
 }: OrderPickerViewProps<Value>) {
   const [value, setValue] = useState(defaultValue);
   const label = data.find((option) => option.value === value)?.label;
-  const cut = (text: string) => (text.length > maxNumber ? `${text.slice(0, maxNumber)}...` : text);
+  const cut = (text: string) => shorten(text, maxNumber, '...');
   const width: ViewStyle = isFullWidth
     ? { width: sz.screenWidth }
     : fixWidth

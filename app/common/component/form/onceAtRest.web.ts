@@ -23,6 +23,8 @@ for (const end of ['mouseup', 'dragend']) {
     () =>
       setTimeout(() => {
         isPressing = false;
+        // A press ends the word, but a field that goes with its dialog doesn't say so.
+        isComposing = false;
         rest();
       }),
     true,
