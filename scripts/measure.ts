@@ -10,7 +10,7 @@ import { openEntry, openTab } from '../e2e/support/openEntry';
 import { settled } from '../e2e/support/stillness';
 import { enterFigures, Thumbs } from '../e2e/support/thumbs';
 import { timeEvents } from '../e2e/support/timeEvents';
-import { countGoals, timeGoals } from './lib/goals';
+import { countGoals, startGoals, timeGoals } from './lib/goals';
 import { afterTap, type Sight, slowDown, tapUntil, type Visit, visit, watchedPage } from './lib/timing';
 
 const RUNS = 5;
@@ -29,6 +29,8 @@ interface Start {
 
 async function start(app: AppUnderTest, sight: Sight, { isCold, rate }: Start): Promise<Visit> {
   const page = await watchedPage(app, sight);
+  // It would fetch the code of all other pages meanwhile.
+  await app.page.close();
   // The browser keeps compiled scripts from the third visit on.
   if (!isCold) for (let before = 1; before <= 3; before += 1) await visit(app, page);
   await slowDown(app, page, rate);
@@ -39,11 +41,24 @@ async function start(app: AppUnderTest, sight: Sight, { isCold, rate }: Start): 
 
 const again: Start = { isCold: false, rate: 4 };
 
-const barePage = async (): Promise<number> =>
-  (await start(await openApp({ folder: barePageFolder }), { selector: '#root', text: '99' }, again)).whole;
+const barePage = async (how: Start): Promise<number> =>
+  (await start(await openApp({ folder: barePageFolder }), { selector: '#root', text: '99' }, how)).whole;
 
 const loginScreen = async (how: Start): Promise<number> =>
   (await start(await openApp({ orders: 60 }), { selector: '[placeholder="请输入验证码"]' }, how)).whole;
+
+/** The first start of the login screen as a multiple of a bare page's, one right after the other. */
+async function firstStart(rate: number): Promise<number> {
+  const first: Start = { isCold: true, rate };
+  const times: number[] = [];
+  for (const open of [barePage, loginScreen]) {
+    // The browser of the one before has closed by then.
+    await wait(500);
+    times.push(await open(first));
+  }
+  const [bare = Number.NaN, login = Number.NaN] = times;
+  return login / bare;
+}
 
 /** The home of somebody who has logged in before, up to the figure that it ends with. */
 async function home(phone: string, figure: RegExp): Promise<Visit> {
@@ -244,13 +259,19 @@ const goods = { goods: 5000 };
 const orders = { orders: 5000 };
 const stockOwner = { phone: '13800000015', options: goods };
 
+type Starts = Partial<Record<keyof typeof startGoals, number>>;
 type Times = Partial<Record<keyof typeof timeGoals, number>>;
 type Counts = Partial<Record<keyof typeof countGoals, number>>;
 
+const starts: Record<string, () => Promise<Starts>> = {
+  start: async () => ({
+    'Login screen on show, browser just started': await firstStart(1),
+    'The same, CPU slowed 4 times': await firstStart(4),
+  }),
+};
+
 const times: Record<string, () => Promise<Times>> = {
   login: async () => ({
-    'Login screen on show, browser just started': await loginScreen({ isCold: true, rate: 1 }),
-    'The same, CPU slowed 4 times': await loginScreen({ isCold: true, rate: 4 }),
     'Login screen loaded again, slowed 4 times': await loginScreen(again),
   }),
   homes: async () => {
@@ -362,13 +383,18 @@ const judge = (figure: number, goal: number, tell: (goal: number) => string = St
 
 async function main() {
   const wanted = process.argv.slice(2);
-  const names = [...Object.keys(times), ...Object.keys(counts)];
+  const names = [starts, times, counts].flatMap(Object.keys);
   const unknown = wanted.find((name) => !names.includes(name));
   if (unknown) throw new Error(`Nothing is called ${unknown}. There are ${names.join(', ')}.`);
   const isWanted = ([name]: [string, unknown]) => wanted.length === 0 || wanted.includes(name);
 
   print(`Medians of ${RUNS} runs`, 'now', 'to bare', 'goal');
-  const [[, bare]] = await repeat(async () => ({ bare: await barePage() }), 3 * RUNS);
+  for (const [, measure] of Object.entries(starts).filter(isWanted)) {
+    for (const [name, multiple] of await repeat(measure)) {
+      print(name, '', inMultiples(multiple), ...judge(multiple, startGoals[name], inMultiples));
+    }
+  }
+  const [[, bare]] = await repeat(async () => ({ bare: await barePage(again) }), 3 * RUNS);
   print('Bare page of the same toolkits, loaded again, slowed 4 times', `${Math.round(bare)} ms`);
   for (const [, measure] of Object.entries(times).filter(isWanted)) {
     for (const [name, time] of await repeat(measure)) {

@@ -1,10 +1,17 @@
 /**
+ * The most that the first start of a browser may come to, in multiples of the same start of a bare page. What both have
+ * to do there, such as to read their scripts, depends on the machine in another way than all later work does.
+ */
+export const startGoals = {
+  'Login screen on show, browser just started': 1.5,
+  'The same, CPU slowed 4 times': 1.5,
+} satisfies Record<string, number>;
+
+/**
  * The most that each figure of `npm run measure` may come to. Times are multiples of what a bare page of the same
  * toolkits needs, so that they hold on any machine. A quiet one needs about a quarter less.
  */
 export const timeGoals = {
-  'Login screen on show, browser just started': 1.3,
-  'The same, CPU slowed 4 times': 4.5,
   'Login screen loaded again, slowed 4 times': 1.7,
   "Figures of an owner's home, loaded again, slowed 4 times": 3.5,
   "An owner's home after its data": 1.4,
