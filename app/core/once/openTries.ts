@@ -86,7 +86,10 @@ export function openTries() {
       return own.find(({ isClosed }) => !isClosed) ?? own.findLast(isRepeated);
     },
 
-    findLatest: (kind: BookedKind, of?: Id): Try | undefined => open().findLast(isOf(kind, of)),
+    findLatest: (kind: BookedKind, of?: Id): Try | undefined =>
+      open()
+        .filter(isOf(kind, of))
+        .findLast(({ isClosed }) => !isClosed),
 
     /** Another form has lately sent this text. */
     findAlike: ({ kind, of }: Subject, text: string): Try | undefined =>

@@ -100,6 +100,25 @@ test('whoever has left without the answer gets the closed shift from the next on
   expect(screen.getByText('787.5')).toBeTruthy();
 });
 
+test('an answer that was missed is of no interest any more once a later shift has been handed over', async () => {
+  await openShift();
+  const handOverFrom = async (startTime: number, reply: () => Response | Promise<Response>) => {
+    screen.unmount();
+    counter.disturb('vrnOrder/memo/memoTotalCount', answer(0));
+    counter.disturb(figures, answer({ ...open, startTime }));
+    await openPage();
+    counter.disturb(handOver, reply);
+    await press('交账');
+    await press('确定');
+  };
+  await openPage();
+  await handOverFrom(open.startTime, () => loseAnswer(answer(77)));
+  await handOverFrom(open.startTime + 1, answer(78));
+  // Nothing has been booked since.
+  await handOverFrom(0, () => refuse(4001));
+  expect(new Set(tokensOf(handOver)).size).toBe(3);
+});
+
 test('交账 says so when nobody can tell whether memo orders are open', async () => {
   await openShift();
   counter.disturb(figures, answer(open));

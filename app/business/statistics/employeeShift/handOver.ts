@@ -2,7 +2,7 @@ import type { Id, Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { httpRequest } from '@/core/http/httpRequest';
 import { bookOnce } from '@/core/once/bookOnce';
-import { openTries } from '@/core/once/openTries';
+import { foundInBooks, openTries } from '@/core/once/openTries';
 import type { ClassesCountDataModel } from '../shift/ClassesCountDataModel';
 
 /** Whose figures are on show. */
@@ -45,5 +45,9 @@ export const bookHandOver = (shift: Shift, employUid: Id, tell: () => void): Pro
     entered: {},
     send: (token) =>
       needsHelp(shift) ? requestClassesHandleWork(employUid, token) : requestClassesHandAccounts(token),
-    tell,
+    tell: () => {
+      // Nobody waits for the answers of earlier shifts any more.
+      foundInBooks('hand-over', employUid);
+      tell();
+    },
   });
