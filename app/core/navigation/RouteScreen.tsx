@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { PressGround } from '@/common/component/press/PressGround';
-import { color } from '@/common/style/color';
 import { ConfigGate } from './ConfigGate';
 import { FailedPage } from './FailedPage';
 import { FailureBoundary } from './FailureBoundary';
 import { fetchScreen, screenAtHand } from './fetchScreen';
+import { LateScreen } from './LateScreen';
 import { OpenPage, OpenPageContext } from './OpenPage';
 import { isPageOpen } from './pageEntries';
 import type { PageProps } from './pageProps';
@@ -14,7 +13,7 @@ import { useFetched } from './useFetched';
 function FetchedScreen(props: PageProps) {
   const { name } = props.route;
   const Screen = useFetched(screenAtHand(name), () => fetchScreen(name));
-  return Screen ? <Screen {...props} /> : <View style={styles.blank} />;
+  return Screen ? <Screen {...props} /> : <LateScreen {...props} />;
 }
 
 /** Shows the screen of its route, and a way back where it fails to draw. */
@@ -32,5 +31,3 @@ export function RouteScreen(props: PageProps) {
     </OpenPageContext>
   );
 }
-
-const styles = StyleSheet.create({ blank: { flex: 1, backgroundColor: color.background_page_common } });
