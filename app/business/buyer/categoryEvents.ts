@@ -2,8 +2,6 @@ import type { BuyerCategory } from './state';
 
 // Device events by which the category screens tell open screens what has changed.
 
-/** With the new category. */
-export const BUYER_CATE_ADD = 'BUYER_CATE_ADD';
 /** With the category under its new name. */
 export const BUYER_CATE_EDIT = 'BUYER_CATE_EDIT';
 /** With the category that is gone. */
@@ -11,7 +9,6 @@ export const BUYER_CATE_DELETE = 'BUYER_CATE_DELETE';
 
 declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
-    [BUYER_CATE_ADD]: BuyerCategory;
     [BUYER_CATE_EDIT]: BuyerCategory;
     [BUYER_CATE_DELETE]: Pick<BuyerCategory, 'id'>;
   }

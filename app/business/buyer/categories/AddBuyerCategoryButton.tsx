@@ -3,19 +3,18 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
 import { isAnswer } from '@/core/http/isAnswer';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { buyerRequest } from '../actions/buyerRequest';
-import { BUYER_CATE_ADD } from '../categoryEvents';
+import type { BuyerCategory } from '../state';
 
 interface AddBuyerCategoryButtonProps {
   style?: StyleProp<ViewStyle>;
   /** Loads the categories again. */
   refresh: () => void;
-  /** The form that led here has a category already. Any other form takes the new one. */
-  initValue: boolean;
+  /** Gets the new one, if the form that led here has none. */
+  adopt?: (category: BuyerCategory) => void;
 }
 
-export function AddBuyerCategoryButton({ style, refresh, initValue }: AddBuyerCategoryButtonProps) {
+export function AddBuyerCategoryButton({ style, refresh, adopt }: AddBuyerCategoryButtonProps) {
   const save = async (categoryName: string) => {
     const reply = await buyerRequest.addCategory({ categoryName });
     if (reply.code !== 200) {
@@ -25,7 +24,7 @@ export function AddBuyerCategoryButton({ style, refresh, initValue }: AddBuyerCa
     }
     Toast.show('新增买家分类成功');
     refresh();
-    if (!initValue) deviceEvents.emit(BUYER_CATE_ADD, { categoryName, id: Number(reply.data) });
+    if (reply.data) adopt?.({ categoryName, id: Number(reply.data) });
     return true;
   };
   return (

@@ -23,15 +23,15 @@ declare module '@/core/navigation/RouteParams' {
     BuyerClass: {
       /** Gets the chosen category. */
       update?: (category: BuyerCategory) => void;
-      /** The category that the form has already. */
-      id?: number;
+      /** Gets the first one that is created here. Nothing from a form that has a category already. */
+      adopt?: (category: BuyerCategory) => void;
     };
   }
 }
 
 /** Chooses the category of the buyer in the form. */
 export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
-  const { update, id } = props.route.params;
+  const { update, adopt } = props.route.params;
   const { categories, refusal, load } = useCategories();
   const { hasLeft, leave } = useLeave(props.navigation);
 
@@ -73,9 +73,9 @@ export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
           theme="borderGreen"
           borderWidth={2}
           style={styles.button}
-          onPress={() => navigatorTool.setProps(props).push('BuyerClassManagement', { id })}
+          onPress={() => navigatorTool.setProps(props).push('BuyerClassManagement', { adopt })}
         />
-        <AddBuyerCategoryButton style={styles.button} refresh={load} initValue={Boolean(id)} />
+        <AddBuyerCategoryButton style={styles.button} refresh={load} adopt={adopt} />
       </View>
     </PageContainer>
   );

@@ -21,8 +21,8 @@ import { useSorting } from './useSorting';
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
-    /** `id`: the category that the form has already. */
-    BuyerClassManagement: { id?: number };
+    /** `adopt`: see `BuyerClass`. */
+    BuyerClassManagement: { adopt?: (category: BuyerCategory) => void };
   }
 }
 
@@ -93,11 +93,7 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
         />
       )}
       <View style={styles.foot}>
-        <AddBuyerCategoryButton
-          style={styles.button}
-          refresh={load}
-          initValue={Boolean(props.route.params.id)}
-        />
+        <AddBuyerCategoryButton style={styles.button} refresh={load} adopt={props.route.params.adopt} />
       </View>
     </PageContainer>
   );

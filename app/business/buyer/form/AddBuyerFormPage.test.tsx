@@ -2,10 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/common/component/layers/LayerHost';
 import { FormManager } from '@/core/form/FormManager';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { RouteParams } from '@/core/navigation/RouteParams';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 import { settleForm } from '@/testing/settleForm';
-import { BUYER_CATE_ADD, BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
+import { BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
 import { AddBuyerFormPage } from './AddBuyerFormPage';
 
 let counter: Counter;
@@ -240,25 +243,51 @@ it.each([
   expect(counter.books.buyers.filter(({ name }) => name === 'Newcomer').length).toBe(1);
 });
 
+/** Gives what the page of categories is opened with. */
+const pressCategory = async () => {
+  const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
+  await press(category());
+  const [, params] = push.mock.lastCall ?? [];
+  push.mockRestore();
+  return params as RouteParams['BuyerClass'];
+};
+const addCategory = async (name: string) => {
+  const { adopt } = await pressCategory();
+  act(() => adopt?.({ id: 9, categoryName: name }));
+};
+
 it('follows only the category that it has chosen', async () => {
   const tell = (...event: Parameters<typeof deviceEvents.emit>) => act(() => deviceEvents.emit(...event));
   buyerAt(1).categoryId = 1;
   await change(1);
-  tell(BUYER_CATE_ADD, { id: 9, categoryName: '学校' });
+  await addCategory('学校');
   tell(BUYER_CATE_EDIT, { id: 2, categoryName: '大超市' });
   expect(category()).toBe('分类：饭店食堂');
   tell(BUYER_CATE_EDIT, { id: 1, categoryName: '饭店' });
   expect(category()).toBe('分类：饭店');
   tell(BUYER_CATE_DELETE, { id: 1 });
   expect(category()).toBe('分类：请选择买家分类');
-  tell(BUYER_CATE_ADD, { id: 9, categoryName: '学校' });
+  await addCategory('学校');
   tell(BUYER_CATE_DELETE, { id: 1 });
   expect(category()).toBe('分类：学校');
 });
 
+it('takes no category that is created for another buyer on a page above', async () => {
+  await change(1);
+  const below = screen.getByLabelText(/^分类：/);
+  await change(2);
+  const above = screen.getByLabelText(/^分类：/);
+  await openScreen(counter, 'BuyerClass', await pressCategory());
+  await press('新增分类');
+  fireEvent.changeText(screen.getByPlaceholderText(/分类/), '学校');
+  await press('确定');
+  const shown = [below, above].map(({ props }) => props.accessibilityLabel);
+  expect(shown).toEqual(['分类：请选择买家分类', '分类：学校']);
+});
+
 it('asks before it drops a category that was chosen', async () => {
   await change(1);
-  act(() => deviceEvents.emit(BUYER_CATE_ADD, { id: 9, categoryName: '学校' }));
+  await addCategory('学校');
   await press('返回');
   expect(dispatch).not.toHaveBeenCalled();
   await press('不保存');

@@ -1,4 +1,4 @@
-import { createRef, type ReactNode } from 'react';
+import { createRef, type Dispatch, type ReactNode, type SetStateAction } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { BaseFormPage, type FormPageState } from '@/common/component/form/BaseFormPage';
@@ -41,7 +41,7 @@ export interface BuyerFormProps extends PlacedPage {
   /** The page that gets the new buyer. */
   askingPage?: AskingPage;
   category?: BuyerCategory;
-  setCategory: (category?: BuyerCategory) => void;
+  setCategory: Dispatch<SetStateAction<BuyerCategory | undefined>>;
   dispatch: AppDispatch;
 }
 
@@ -216,7 +216,9 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
 
   private readonly chooseCategory = (): void => {
     const { category, setCategory } = this.props;
-    navigatorTool.setProps(this.props).push('BuyerClass', { update: setCategory, id: category?.id });
+    const adopt = (added: BuyerCategory) => setCategory((chosen) => chosen ?? added);
+    const params = { update: setCategory, adopt: category ? undefined : adopt };
+    navigatorTool.setProps(this.props).push('BuyerClass', params);
   };
 
   private readonly openSubBuyers = (): void => {
@@ -266,7 +268,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
           validateType={Kind.phone}
           requisite={this.state.isPhoneRequired}
         />
-        <CategoryRow category={category} choose={this.chooseCategory} clear={() => setCategory()} />
+        <CategoryRow category={category} choose={this.chooseCategory} clear={() => setCategory(undefined)} />
         <CardGap />
         <FormTitleInputItem
           {...this._getNetEditStateValue('plateNumber')}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
-import { BUYER_CATE_ADD, BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
+import { BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
 import type { BuyerCategory } from '../state';
 
 /** The category that the form has chosen. It follows what happens to it on the category screens. */
@@ -12,9 +12,6 @@ export function useBuyerCategory(saved?: BuyerCategory) {
   };
   useDeviceEvent(BUYER_CATE_DELETE, ({ id }) => follow(id));
   useDeviceEvent(BUYER_CATE_EDIT, (changed) => follow(changed.id, changed));
-  useDeviceEvent(BUYER_CATE_ADD, (added) => {
-    if (added.id) setCategory((chosen) => chosen ?? added);
-  });
 
   return [category, setCategory] as const;
 }
