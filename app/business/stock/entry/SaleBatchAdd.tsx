@@ -127,8 +127,7 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
     isBusy: form.isSending,
   });
 
-  const addGoods = () => {
-    if (supplierName === '') return;
+  const chooseGoods = () =>
     navigatorTool.setProps(props).push('GoodsSelect', {
       transitionType: 'forVertical',
       navMode: true,
@@ -138,6 +137,11 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
       onChosen: (rows) => setGoods(takeRows(rows)),
       onInterrupted: keep,
     });
+  const addGoods = () => {
+    if (supplierName === '') return;
+    // What is chosen now takes their place.
+    if (lastGoods.areMissing) askWithoutLastGoods(chooseGoods);
+    else chooseGoods();
   };
 
   let hint = '请选择货品入库';

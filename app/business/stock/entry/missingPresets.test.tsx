@@ -74,7 +74,11 @@ test('a truck isn’t booked as empty because its supplier’s last goods are mi
   await act(async () => void (await counter.store.dispatch(choice)));
   await act(counter.settled);
   screen.getByText('系统繁忙');
-  await press('确定');
+  // Whatever is chosen takes their place.
+  await press('添加货品');
+  screen.getByText('该货主的上次货品还没有带出，仍要继续吗？');
+  expect(push).not.toHaveBeenCalled();
+  await press('取消', '确定');
   screen.getByText('该货主的上次货品还没有带出，仍要继续吗？');
   expect(hasBooked()).toBe(false);
   await press('取消', '重新刷新');
