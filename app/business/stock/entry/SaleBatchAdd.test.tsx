@@ -163,3 +163,17 @@ test('a truck that is changed above another one, as after a notification, takes 
   expect(lower.getByLabelText('批次号').props.value).toBe('77');
   expect(counter.store.getState().addBatch.supplier_id).toBe(801);
 });
+
+test('a truck whose proposed number somebody else has taken meanwhile gets the next one', async () => {
+  const { batches } = counter.books;
+  const known = batches.length;
+  await openScreen(counter, 'SaleBatchAdd');
+  await choose('李国强', 803);
+  const proposed = Number(hint());
+  batches.push({ ...batches[0], id: 4711, uuid: '4711', supplierId: 803, carNo: proposed });
+  await confirm();
+  expect(toast).toHaveBeenCalledWith('该货主已有相同批次号的在售批次');
+  expect(Number(hint())).toBe(proposed + 1);
+  await confirm();
+  expect(newBatches(known + 1)).toMatchObject([{ supplierName: '李国强', carNo: proposed + 1 }]);
+});

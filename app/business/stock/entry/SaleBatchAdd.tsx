@@ -108,7 +108,10 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
 
   const book = (capitationWay: CapitationWay) => {
     const batch = { supplierId, supplierName, carNo, plateNumber, isConsignment: !isOwn };
-    form.book({ goods, fees, capitationWay, remark, batch }, carNo === proposed);
+    form.book(
+      { goods, fees, capitationWay, remark, batch },
+      carNo === proposed ? supplier.renewNumber : undefined,
+    );
   };
   const save = () => settle(book);
 

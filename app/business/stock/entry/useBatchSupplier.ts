@@ -6,7 +6,7 @@ import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { getStallSaleMethodByBatchSaleType } from '@/core/saleType';
 import { useAppDispatch } from '@/core/store/hooks';
-import { restoreShipper } from '../stockIn/changeShipperName';
+import { renewBatchNumber, restoreShipper } from '../stockIn/changeShipperName';
 import { saleMethodOf } from '../stockIn/storedStockIn';
 import type { StoredBatch } from './routeParams';
 import { useChosenShipper } from './useChosenShipper';
@@ -53,5 +53,7 @@ export function useBatchSupplier(
     storedMethod: getStallSaleMethodByBatchSaleType(stored?.batchSaleType),
     /** The number that his next batch would have. */
     nextNumber: shipper.batchNumber,
+    /** Somebody else may have taken it. */
+    renewNumber: () => dispatch(renewBatchNumber(supplierId)),
   };
 }

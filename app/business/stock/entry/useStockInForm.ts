@@ -6,6 +6,7 @@ import {
 } from '@/common/component/business/datePickers/lastCashierSelectTime';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { TimeHourFormat } from '@/core/constants';
+import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { nameForm } from '@/core/once/openTries';
@@ -45,8 +46,11 @@ export function useStockInForm(
   const createTime = stored ? first?.createTime : readTimeHour(timeText ?? '')?.valueOf();
   const leave = () => navigatorTool.close(props);
 
-  /** `isProposed`: the batch has the number that is next. After a lost answer that may be another one. */
-  const book = (stockIn: Omit<EnteredStockIn, 'createTime'>, isProposed = false): void => {
+  /**
+   * `renewNumber` is given where the batch has the number that is next. After a lost answer that may be another one, and
+   * after a refusal somebody else may have taken it.
+   */
+  const book = (stockIn: Omit<EnteredStockIn, 'createTime'>, renewNumber?: () => Promise<void>): void => {
     const entered = { ...stockIn, createTime };
     const paramsOf = (one: EnteredStockIn) =>
       createStorageSaveParams(one, { batch: one.batch, uuid: stored?.uuid });
@@ -56,8 +60,11 @@ export function useStockInForm(
         withPresentPacks(merged.goods, () => bookStockIn(formId, paramsOf(merged), leave, params));
       void saveChange(entered, { send, save });
     } else {
-      const known = isProposed ? { ...params, carNo: undefined } : params;
-      void send(() => withPresentPacks(entered.goods, () => bookStockIn(formId, params, leave, known)));
+      const known = renewNumber ? { ...params, carNo: undefined } : params;
+      void send(async () => {
+        const reply = await withPresentPacks(entered.goods, () => bookStockIn(formId, params, leave, known));
+        if (reply.code !== 200 && isAnswer(reply)) await renewNumber?.();
+      });
     }
   };
 

@@ -54,20 +54,26 @@ export const changeShipperNameWithLastProducts =
     }
   };
 
-/** Makes somebody the supplier again whose batch was being entered. Its number may be taken by now: there is a new one. */
+/** The number that was proposed for a supplier's batch may be taken by now: there is a new one. */
+export const renewBatchNumber =
+  (supplierId: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isSameLogin = takeLoginTicket();
+    const reply = await quietly(() => apiService.fetchBatchNumber({ supplier_id: supplierId }));
+    const isWanted = isSameLogin() && getState().addBatch.supplier_id === supplierId;
+    if (isWanted && reply.code === 200) {
+      dispatch({ type: ADD_BATCH, data: { batchNumber: Number(reply.data) } });
+    }
+  };
+
+/** Makes somebody the supplier again whose batch was being entered. */
 export const restoreShipper =
   (
     shipper: Pick<AddBatchState, 'shipperName' | 'supplier_id' | 'stallSaleMethod'>,
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (dispatch) => {
     dispatch({ type: ADD_BATCH, data: shipper });
-    const isSameLogin = takeLoginTicket();
-    const reply = await apiService.fetchBatchNumber(shipper);
-    const { supplier_id, batchNumber } = getState().addBatch;
-    const isWanted = isSameLogin() && supplier_id === shipper.supplier_id && batchNumber < 0;
-    if (isWanted && reply.code === 200) {
-      dispatch({ type: ADD_BATCH, data: { batchNumber: Number(reply.data) } });
-    }
+    return dispatch(renewBatchNumber(shipper.supplier_id));
   };
 
 export function cleanBatchData(): AddBatchAction {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Loading } from './Loading';
 
-/** Longer than all tries to get a token take, and the request after them. */
-const LONGEST_WAIT = 60_000;
+/** Longer than it takes to look at what is stored by now, to try for a token, and to send the request after that. */
+const LONGEST_WAIT = 80_000;
 
 /** As `useSending`, for pages that are classes. */
 export function createSending() {
