@@ -4,21 +4,21 @@ import { isAnswer } from './http/isAnswer';
 import { quietly, tellOfFailure } from './http/tellOfFailure';
 
 interface Newcomer<Added> {
-  kind: 'buyer' | 'employee' | 'supplier';
-  /** All that the user has entered: with something else he is refused as anybody would be. */
+  kind: 'buyer' | 'buyer category' | 'employee' | 'fee item' | 'goods category' | 'supplier';
+  /** All that the user has entered: with something else it is refused as anybody's would be. */
   entered: object;
   add: () => Promise<ApiResult<Added>>;
-  /** Looks for him among those who are there. */
+  /** Looks among those that are there. */
   find: () => Promise<Added | undefined>;
 }
 
-/** Who was sent without an answer, and may be there since. */
+/** What was sent without an answer, and may be there since. */
 const unheard = new Set<string>();
 dropWithStall(() => unheard.clear());
 
 /**
- * Takes somebody in whom the backend would refuse a second time. Whose answer is lost may be there all the same: he is
- * looked for, now and when the next try is refused.
+ * Adds somebody, or something with a name, that the backend would refuse a second time. Without an answer it may be there
+ * all the same: it is looked for, now and when the next try is refused.
  */
 export async function addOnce<Added>({
   kind,

@@ -2,7 +2,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
-import { isAnswer } from '@/core/http/isAnswer';
+import { addOnce } from '@/core/addOnce';
+import { answerInTime } from '@/core/http/answerInTime';
 import { buyerRequest } from '../actions/buyerRequest';
 import type { BuyerCategory } from '../state';
 
@@ -14,14 +15,21 @@ interface AddBuyerCategoryButtonProps {
   adopt?: (category: BuyerCategory) => void;
 }
 
+async function findCategory(categoryName: string): Promise<number | undefined> {
+  const reply = await answerInTime(buyerRequest.getCategoryList);
+  const found = reply.code === 200 && reply.data.find((category) => category.categoryName === categoryName);
+  return found ? found.id : undefined;
+}
+
 export function AddBuyerCategoryButton({ style, refresh, adopt }: AddBuyerCategoryButtonProps) {
   const save = async (categoryName: string) => {
-    const reply = await buyerRequest.addCategory({ categoryName });
-    if (reply.code !== 200) {
-      // It may be there all the same.
-      if (!isAnswer(reply)) refresh();
-      return false;
-    }
+    const reply = await addOnce({
+      kind: 'buyer category',
+      entered: { categoryName },
+      add: () => buyerRequest.addCategory({ categoryName }),
+      find: () => findCategory(categoryName),
+    });
+    if (reply.code !== 200) return false;
     Toast.show('新增买家分类成功');
     refresh();
     if (reply.data) adopt?.({ categoryName, id: Number(reply.data) });

@@ -3,7 +3,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 
-test('a change without an answer is told of, and shows if it was made', async () => {
+test('a category whose answer was lost is there like any other new one, and another name shows if it was given', async () => {
   const counter = await openCounter();
   const toast = jest.spyOn(Toast, 'show').mockImplementation();
   await openScreen(counter, 'BuyerClassManagement', {});
@@ -14,11 +14,12 @@ test('a change without an answer is told of, and shows if it was made', async ()
     await act(counter.settled);
     screen.getByText(name);
     expect(toast).toHaveBeenCalledTimes(1);
-    fireEvent.press(screen.getByText('取消'));
   };
   counter.disturb('customerCategory/add', loseAnswer);
   fireEvent.press(screen.getByText('新增分类'));
   await enter('早市');
+  expect(toast).toHaveBeenCalledWith('新增买家分类成功');
+  expect(screen.queryByText('取消')).toBeNull();
   counter.disturb('customerCategory/update', loseAnswer);
   fireEvent.press(screen.getByLabelText('修改早市'));
   await enter('夜市');

@@ -6,7 +6,6 @@ import { getSelectRows, showPopupWithContent } from '@/common/component/popup/sh
 import { EmptyState } from '@/common/component/texts/EmptyState';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
-import { isAnswer } from '@/core/http/isAnswer';
 import { SelectBox } from '../fields/SelectBox';
 import { NOT_LOADED, type SideList } from '../fields/useSideList';
 import type { GoodsCategoryModel } from '../models';
@@ -18,8 +17,8 @@ export interface GoodsCategoryInputItemProps {
   categories: SideList<GoodsCategoryModel>;
   /** Gets null when the choice is taken back. */
   onChange: (categoryId: number | null) => void;
-  /** The stall has a new category of this name, or may have it. Resolves with whether it is there. */
-  afterUpdateClass: (categoryName: string) => Promise<boolean>;
+  /** The stall has a new category of this name. */
+  afterUpdateClass: (categoryName: string) => Promise<void>;
 }
 
 /** The category in the form of goods. */
@@ -51,10 +50,10 @@ export function GoodsCategoryInputItem({
       rule: categoryNameRule,
       save: async (categoryName) => {
         const result = await addGoodsCategory(categoryName);
-        if (result.code !== 200 && isAnswer(result)) return false;
+        if (result.code !== 200) return false;
         // Until the goods are in it, nothing can be saved, and no other category chosen.
-        const isThere = await afterUpdateClass(categoryName);
-        return result.code === 200 || isThere;
+        await afterUpdateClass(categoryName);
+        return true;
       },
     });
 

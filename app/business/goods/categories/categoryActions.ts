@@ -1,7 +1,14 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { addOnce } from '@/core/addOnce';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { answerInTime } from '@/core/http/answerInTime';
 import type { GoodsCategoryModel } from '../models';
-import { requestAddGoodsCategory, requestDeleteGoodsCategory, requestUpdateGoodsCategory } from '../requests';
+import {
+  requestAddGoodsCategory,
+  requestDeleteGoodsCategory,
+  requestGoodsClassList,
+  requestUpdateGoodsCategory,
+} from '../requests';
 
 async function withToast(request: Promise<ApiResult<unknown>>, text: string): Promise<ApiResult<unknown>> {
   const result = await request;
@@ -9,8 +16,23 @@ async function withToast(request: Promise<ApiResult<unknown>>, text: string): Pr
   return result;
 }
 
+async function findCategory(categoryName: string): Promise<GoodsCategoryModel | undefined> {
+  const reply = await answerInTime(() => requestGoodsClassList(false));
+  return reply.code === 200
+    ? reply.data.find((category) => category.categoryName === categoryName)
+    : undefined;
+}
+
 export const addGoodsCategory = (categoryName: string) =>
-  withToast(requestAddGoodsCategory(categoryName), '添加成功');
+  withToast(
+    addOnce<unknown>({
+      kind: 'goods category',
+      entered: { categoryName },
+      add: () => requestAddGoodsCategory(categoryName),
+      find: () => findCategory(categoryName),
+    }),
+    '添加成功',
+  );
 
 export const updateGoodsCategory = (category: GoodsCategoryModel) =>
   withToast(requestUpdateGoodsCategory(category), '修改成功');

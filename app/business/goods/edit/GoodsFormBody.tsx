@@ -41,7 +41,7 @@ interface GoodsFormBodyProps extends ComponentProps<typeof SettingRows> {
   chooseStock: (uniteStock: boolean) => void;
   levelActions: LevelActions;
   sameName: ReturnType<typeof useSameName>;
-  onNewCategory: (categoryName: string) => Promise<boolean>;
+  onNewCategory: (categoryName: string) => Promise<void>;
 }
 
 const readStall = () => ({

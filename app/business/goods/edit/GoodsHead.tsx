@@ -36,7 +36,7 @@ interface GoodsHeadProps
   onNameLeft: () => void;
   onSameName: (goods: ProductVO) => void;
   onStock: (uniteStock: boolean) => void;
-  onNewCategory: (categoryName: string) => Promise<boolean>;
+  onNewCategory: (categoryName: string) => Promise<void>;
 }
 
 const gradings = [

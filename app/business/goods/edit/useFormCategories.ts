@@ -16,18 +16,17 @@ export function useFormCategories(
   const chosen = useLatest(chosenId);
   return {
     categories: list,
-    /** The stall has a new one, or may have it; the goods go there. Resolves with whether it is there. */
-    async takeNewCategory(categoryName: string): Promise<boolean> {
+    /** The stall has a new one; the goods go there. */
+    async takeNewCategory(categoryName: string): Promise<void> {
       const before = chosen.current;
       const answer = await request();
-      if (answer.code !== 200) return false;
+      if (answer.code !== 200) return;
       replace(answer.data);
       const created = answer.data.find((category) => category.categoryName === categoryName);
       // On a slow line the user may have chosen another one meanwhile.
       if (created && chosen.current === before) {
         update((current) => ({ ...current, categoryId: created.categoryId }));
       }
-      return created !== undefined;
     },
   };
 }

@@ -39,13 +39,13 @@ test('a switch turns only once the backend has agreed', async () => {
   expect(refresh).not.toHaveBeenCalled();
 });
 
-test('an item whose answer got lost is there, and can be added only once', async () => {
+test('an item whose answer got lost is there like any other new one', async () => {
   const { counter, tap } = await openItems();
   await tap(screen.getByText('新增'));
   fireEvent.changeText(screen.getByPlaceholderText('请输入支出项名称'), '停车费');
   counter.disturb('dictionary/add', loseAnswer);
   await tap(screen.getByText('确定'));
   expect(screen.getByText('停车费')).toBeTruthy();
-  await tap(screen.getByText('确定'));
+  expect(screen.queryByText('确定')).toBeNull();
   expect(counter.books.feeItems.filter(({ value }) => value === '停车费')).toHaveLength(1);
 });

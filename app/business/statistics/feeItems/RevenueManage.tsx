@@ -22,8 +22,10 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import { addOnce } from '@/core/addOnce';
 import { FormValidateType } from '@/core/form/FormManager';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { answerInTime } from '@/core/http/answerInTime';
 import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
@@ -59,7 +61,16 @@ export function RevenueManage(props: ScreenProps<'RevenueManage'>) {
   };
 
   const add = async (value: string): Promise<boolean> => {
-    const reply = await requestAddDictionary({ ...query, value });
+    const entry = { ...query, value };
+    const reply = await addOnce<unknown>({
+      kind: 'fee item',
+      entered: entry,
+      add: () => requestAddDictionary(entry),
+      async find() {
+        const list = await answerInTime(() => requestDictionaryList(query));
+        return list.code === 200 ? list.data.find((item) => item.value === value) : undefined;
+      },
+    });
     await settle(reply);
     return reply.code === 200;
   };
