@@ -4,7 +4,7 @@ import { isAnswer } from './http/isAnswer';
 import { quietly, tellOfFailure } from './http/tellOfFailure';
 
 interface Newcomer<Added> {
-  kind: 'buyer' | 'buyer category' | 'employee' | 'fee item' | 'goods category' | 'supplier';
+  kind: 'buyer' | 'buyer category' | 'employee' | 'fee item' | 'goods category' | 'sub-buyers' | 'supplier';
   /** All that the user has entered: with something else it is refused as anybody's would be. */
   entered: object;
   add: () => Promise<ApiResult<Added>>;

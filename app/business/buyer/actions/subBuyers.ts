@@ -1,8 +1,10 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { addOnce } from '@/core/addOnce';
 import { apiService } from '@/core/api/apiService';
 import { asNumbers } from '@/core/api/asNumbers';
 import type { Id } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { answerInTime } from '@/core/http/answerInTime';
 import type { AppThunk } from '@/core/store/types';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { BUYER_ACTION_TYPES, type RelevancyBuyer } from '../state';
@@ -31,10 +33,24 @@ export const deleteRelevancy =
     if (reply.code === 200) Toast.show('解绑成功');
   };
 
+/** Answers with the sub-buyers if all of these are among them. */
+async function findLinked(masterId: Id, personIdList: readonly Id[]): Promise<unknown> {
+  const query = { buyerUid: masterId, containsMasterFlag: false };
+  const reply = await answerInTime(() => apiService.relevancyBuyerList(query));
+  const linked = (reply.code === 200 && reply.data?.pageList) || [];
+  const isLinked = (id: Id) => linked.some(({ personID }) => Number(personID) === Number(id));
+  return personIdList.every(isLinked) ? linked : undefined;
+}
+
 export const mergeBuyerName =
   (masterId: Id, personIdList: Id[], onDone: () => void): AppThunk<Promise<void>> =>
   async () => {
-    const reply = await apiService.mergeBuyer(masterId, personIdList);
+    const reply = await addOnce<unknown>({
+      kind: 'sub-buyers',
+      entered: { masterId, personIdList },
+      add: () => apiService.mergeBuyer(masterId, personIdList),
+      find: () => findLinked(masterId, personIdList),
+    });
     if (reply.code !== 200) return;
     Toast.show('关联成功');
     onDone();

@@ -28,7 +28,7 @@ test('a page shows its own buyer’s, whoever is looked at above it, and those w
   await act(() =>
     counter.store.dispatch(BuyerAction.mergeBuyerName(main.personId, [linked.personId], onDone)),
   );
-  expect(onDone).not.toHaveBeenCalled();
+  expect(onDone).toHaveBeenCalledTimes(1);
   await comeBack();
   screen.getByText(linked.name);
 });
