@@ -42,12 +42,15 @@ export async function decide(
 ): Promise<boolean> {
   const isSameUser = takeLoginTicket();
   let isTold = false;
+  let before: string | undefined;
   do {
     passTime(2000);
+    before = notebook.read(document);
     isTold = await send();
     await counter.settled();
   } while (!isTold && isSameUser() && roll(2) > 0);
-  if (isTold) notebook.write(document, text);
-  else if (network.isUnheard) notebook.lookUp(document);
+  // While the answer was on its way, others may have gone on from there.
+  if (isTold && notebook.read(document) === before) notebook.write(document, text);
+  else if (!isTold && network.isUnheard) notebook.lookUp(document);
   return isTold;
 }

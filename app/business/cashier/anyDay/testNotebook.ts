@@ -18,6 +18,8 @@ export class Notebook {
     if (source) this.unheard.delete(source);
   }
 
+  read = (number: string): string | undefined => this.told.get(number);
+
   has = (number: string): boolean => this.told.has(number);
 
   strike = (number: string): void => {
