@@ -40,7 +40,7 @@ export function TextToast({ text, position, offset, duration }: TextToastProps) 
 }
 
 const styles = StyleSheet.create({
-  area: { ...StyleSheet.absoluteFill, alignItems: 'center', ...bs.setPaddingHorizontal(80) },
+  area: { ...StyleSheet.absoluteFill, alignItems: 'center', ...bs.setPaddingHorizontal(64) },
   top: { justifyContent: 'flex-start', paddingTop: designMetrics.titleHeight },
   center: { justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end', ...bs.setPaddingBottom(160) },
