@@ -150,10 +150,10 @@ export class Checkout {
     });
   }
 
-  /** Something was booked since the debt was learnt, or all that the buyer owes was asked for in vain. */
+  /** Something was booked since the debt was learnt, or all that the buyer owes hasn't come yet. */
   private isDebtOld(): boolean {
     const { buyer, orderNoList } = this.state.cash;
-    const isMissing = !orderNoList && !this.isDebtSettled && buyer.lookUp === 'failed';
+    const isMissing = !orderNoList && !this.isDebtSettled && buyer.lookUp !== undefined;
     return isMissing || this.debtRevision !== booksRevision();
   }
 

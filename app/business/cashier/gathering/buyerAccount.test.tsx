@@ -140,6 +140,24 @@ it('a repayment of a debt that nobody could look up is asked about once', async 
   expect([creditOf(buyer()), screen.queryAllByText(/未能核对/).length]).toEqual([0, 0]);
 });
 
+it('nor is a repayment booked unasked while the debt is still being looked up', async () => {
+  const time = fakeTime();
+  counter = await openCounter();
+  const { personId: buyerId, name: buyerName } = buyer();
+  const owed = creditOf(buyer());
+  counter.breakDown(`${ACCOUNT}/${buyerId}`, neverAnswer);
+  act(() => {
+    counter.store.dispatch(BuyerAction.cashRepaymentOnPress({ buyerId, buyerName, creditAmount: owed }));
+  });
+  await openScreen(counter, 'Gathering', { type: CashType.repayment, callback: jest.fn() });
+  await time.pass(counter, 3500);
+  await payByKey('还款');
+  await time.pass(counter, 3500);
+  expect(creditOf(buyer())).toBe(owed);
+  screen.getByText(`未能核对买家现在的欠款，仍按欠款${owed}元还款吗？`);
+  jest.useRealTimers();
+});
+
 it('a return that was refused as its buyer has repaid pays out what is right by now', async () => {
   counter = await openCounter();
   const { personId: buyerUid, name: buyerName } = buyer();
