@@ -7,7 +7,6 @@ import { loseNextAnswer } from './support/loseNextAnswer';
 import { buyerRow, pickBuyer } from './support/pickBuyer';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
-import { until } from './support/until';
 
 let app: AppUnderTest;
 
@@ -72,17 +71,13 @@ test('a list that did not come says so and is asked for again', async () => {
   await atCart();
 });
 
-test('a buyer whose creation got no answer is in the list all the same', async () => {
+test('a buyer whose creation got no answer is found, and gets the cart', async () => {
   await button('新增').tap();
   await text('添加新买家').tap();
   await app.page.getByLabel('买家姓名', { exact: true }).fill('Newcomer');
   await settled(app.page);
   await loseNextAnswer(app, '**/customer/add');
   await button('保存').tap();
-  await until('the buyer', async () => openBooks(app.backend.state, 102).buyers.at(-1)?.name === 'Newcomer');
-  await settled(app.page);
-  await button('返回').last().tap();
-  await button('不保存').tap();
-  await searchBar().fill('Newcomer');
-  await buyerRow(app.page, 'Newcomer').waitFor();
+  await atCart();
+  await text('Newcomer').last().waitFor();
 });
