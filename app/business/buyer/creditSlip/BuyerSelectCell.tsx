@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { ReloadButton } from '@/common/component/business/buyerDebt/ReloadButton';
 import { BaseInputItem, type InputItemProps } from '@/common/component/form/BaseInputItem';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { Arrow } from '@/common/component/tabbar/Arrow';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { showFigure } from '@/core/figure';
 import type { SlipBuyer } from './slipBuyer';
 
 interface BuyerSelectCellProps extends InputItemProps<SlipBuyer> {
@@ -12,6 +14,8 @@ interface BuyerSelectCellProps extends InputItemProps<SlipBuyer> {
   /** Shown until a buyer is chosen. */
   cellDetailTitle: string;
   onClick: () => void;
+  /** Another try, once what he owes was asked for in vain. */
+  reload?: () => void;
 }
 
 /** The buyer of a slip, with what he owes already. */
@@ -22,33 +26,34 @@ export class BuyerSelectCell extends BaseInputItem<SlipBuyer, BuyerSelectCellPro
         <Text numberOfLines={2} style={styles.name}>
           {mainBuyerName ? `${buyerName}(${mainBuyerName})` : buyerName}
         </Text>
-        {creditAmount > 0 && <Text style={styles.owed}>{`下欠${creditAmount}元`}</Text>}
+        {(creditAmount === undefined || creditAmount > 0) && (
+          <Text style={styles.owed}>{`下欠${showFigure(creditAmount, String)}元`}</Text>
+        )}
       </>
     );
   }
 
   override render(): ReactNode {
-    const { cellTitle, cellDetailTitle, onClick } = this.props;
+    const { cellTitle, cellDetailTitle, onClick, reload } = this.props;
     const buyer = this.props.value || this.state.value;
     return (
-      <DimPressArea accessibilityRole="button" style={styles.row} onPress={onClick}>
-        <Text style={styles.title}>{cellTitle}</Text>
-        <View style={styles.buyer}>
-          {buyer ? this.renderBuyer(buyer) : <Text style={styles.hint}>{cellDetailTitle}</Text>}
-        </View>
-        <Arrow style={styles.arrow} />
-      </DimPressArea>
+      <View style={styles.cell}>
+        <DimPressArea accessibilityRole="button" style={styles.row} onPress={onClick}>
+          <Text style={styles.title}>{cellTitle}</Text>
+          <View style={styles.buyer}>
+            {buyer ? this.renderBuyer(buyer) : <Text style={styles.hint}>{cellDetailTitle}</Text>}
+          </View>
+          <Arrow style={styles.arrow} />
+        </DimPressArea>
+        {reload && <ReloadButton load={reload} />}
+      </View>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  row: {
-    ...bs.rowStartC,
-    ...bs.setHeight(120),
-    ...bs.setPaddingHorizontal(32),
-    backgroundColor: color.background_white_common,
-  },
+  cell: { ...bs.rowStartC, backgroundColor: color.background_white_common },
+  row: { ...bs.rowStartC, flex: 1, ...bs.setHeight(120), ...bs.setPaddingHorizontal(32) },
   title: { flexShrink: 0, ...bs.setFont(32), color: color.text_main_color },
   buyer: { flex: 1, ...bs.rowEndC, ...bs.setMarginLeft(32) },
   name: {

@@ -79,6 +79,18 @@ it.each([
   expect(newSlips()).toEqual([]);
 });
 
+it('says so while nobody knows what the buyer owes, and asks again', async () => {
+  await open();
+  counter.disturb('vrnUser/custom/buyer/purchase/', () => Response.json({ code: 500, msg: '系统繁忙' }));
+  await choose(0);
+  await settle();
+  screen.getByText('下欠--元');
+  fireEvent.press(screen.getByLabelText('刷新买家欠款'));
+  await settle();
+  screen.getByText(`下欠${buyer(0).creditAmount}元`);
+  expect(screen.queryByLabelText('刷新买家欠款')).toBeNull();
+});
+
 it('books a slip once whose answer was lost, also when it is corrected after a restart', async () => {
   const owed = buyer(0).creditAmount;
   await open();

@@ -24,7 +24,7 @@ import { DateTimeCell } from './DateTimeCell';
 import { MoneyInputCell } from './MoneyInputCell';
 import { type CreditSlipParams, type SlipValues, slipFormName } from './openSlip';
 import { RemarkCell } from './RemarkCell';
-import type { SlipBuyer } from './slipBuyer';
+import { refreshCreditBuyer, type SlipBuyer } from './slipBuyer';
 import { createSlipChanges, type NamedSlip, readSlipTime } from './slipChanges';
 import type { CreditBuyerState } from './state';
 
@@ -180,7 +180,8 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
   };
 
   protected override _renderForm(): ReactNode {
-    const { buyerId, buyerName, mainBuyerName, creditAmount, imageList } = this.props.slip;
+    const { slip, dispatch } = this.props;
+    const { buyerId, buyerName, mainBuyerName, creditAmount, isDebtMissing, imageList } = slip;
     return (
       <Form formName={this.formName} onValueChange={this._onValueChange}>
         <BuyerSelectCell
@@ -190,6 +191,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
           cellDetailTitle="请选择买家"
           validateType={Kind.cellCreditName}
           onClick={this.chooseBuyer}
+          reload={isDebtMissing ? () => void dispatch(refreshCreditBuyer(buyerId)) : undefined}
         />
         <DateTimeCell
           {...this._getNetEditStateValue('creditTime')}

@@ -62,7 +62,7 @@ const bookedPhotos = ({ imageList }: CreditSlipParams): PictureItem[] => {
 function givenBuyer(params: CreditSlipParams): SlipBuyer | undefined {
   const { orderNo, buyerId, buyerName = '', mainBuyerName, creditAmount } = params;
   if (!buyerId) return undefined;
-  return { buyerId, buyerName, mainBuyerName, creditAmount: orderNo ? 0 : Number(creditAmount ?? 0) };
+  return { buyerId, buyerName, mainBuyerName, creditAmount: orderNo ? undefined : Number(creditAmount ?? 0) };
 }
 
 /** Puts buyer and photos into the store, and gives the other values that the form starts with. */

@@ -13,11 +13,13 @@ export type SlipBuyer = Omit<CreditBuyerState, 'imageList' | 'page'>;
 
 const { BUYER_BT_SELECT } = BUYER_ACTION_TYPES;
 
+const unknownDebt = { creditAmount: undefined, isDebtMissing: false };
+
 const emptySlip: CreditBuyerState = {
   buyerId: '',
   buyerName: '',
   mainBuyerName: '',
-  creditAmount: 0,
+  ...unknownDebt,
   imageList: [addTile],
 };
 
@@ -38,18 +40,28 @@ const updateCreditBuyer =
 export const creditBTBuyer =
   (buyerName: string, buyerId: number, mainBuyerName?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch({ type: BUYER_BT_SELECT, data: { buyerId, buyerName, mainBuyerName, creditAmount: 0 } });
-    const reply = await apiService.fetchBuyerCreditAmount(buyerId);
-    if (reply.code !== 200) return;
-    dispatch(updateCreditBuyer(buyerId, { creditAmount: Number(reply.data?.creditAmount ?? 0) }));
+    dispatch({ type: BUYER_BT_SELECT, data: { buyerId, buyerName, mainBuyerName, ...unknownDebt } });
+    const reply = await quietly(() => apiService.fetchBuyerCreditAmount(buyerId));
+    dispatch(
+      updateCreditBuyer(
+        buyerId,
+        reply.code === 200
+          ? { creditAmount: Number(reply.data?.creditAmount ?? 0) }
+          : { isDebtMissing: true },
+      ),
+    );
   };
 
 /** Looks up the buyer of an earlier entry: his name and what he owes may have changed. */
 export const refreshCreditBuyer =
   (buyerId: Id): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    dispatch(updateCreditBuyer(buyerId, unknownDebt));
     const reply = await quietly(() => apiService.fetchBuyerDetail(buyerId));
-    if (reply.code !== 200 || !reply.data?.buyerName) return;
+    if (reply.code !== 200 || !reply.data?.buyerName) {
+      dispatch(updateCreditBuyer(buyerId, { isDebtMissing: true }));
+      return;
+    }
     const { buyerName, mainBuyerName, creditAmount } = reply.data;
     dispatch(
       updateCreditBuyer(buyerId, {

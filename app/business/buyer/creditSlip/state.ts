@@ -10,8 +10,10 @@ export interface CreditBuyerState {
   buyerName: string;
   /** Whose buyer this one is; only of sub-buyers. */
   mainBuyerName?: string;
-  /** What the buyer owes already. */
-  creditAmount: number;
+  /** What the buyer owes already. Undefined until it has come. */
+  creditAmount?: number;
+  /** It was asked for in vain. */
+  isDebtMissing?: boolean;
   /** The photos of the paper record. */
   imageList: PictureList;
 }
