@@ -44,7 +44,7 @@ test('all code is there before anybody needs it, but for what only others use', 
 test('the icons of pages that nobody has opened are there, too', async () => {
   await page.evaluate(() => performance.setResourceTimingBufferSize(1000));
   await logIn(app, '13800000001');
-  const icons = ['icon_stall_avatar_green.', 'icon_employee_green.'];
+  const icons = ['icon_stall_avatar_green.', 'icon_employee_green.', 'bg_num_default.', 'wechat_chosen.'];
   await untilEqual(async () => {
     const there = await fetched();
     return icons.filter((icon) => !there.some((name) => name?.startsWith(icon)));

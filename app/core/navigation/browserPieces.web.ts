@@ -5,5 +5,5 @@ export const browserPieces: readonly (() => Promise<unknown>)[] = [
   () => import('@/common/component/display/askForPart'),
   () => import('react-native-view-shot'),
   () => import('expo-asset'),
-  async () => (await import('@/common/resources/fetchIcons')).fetchIcons(),
+  async () => (await import('@/common/component/display/fetchIcons')).fetchIcons(),
 ];
