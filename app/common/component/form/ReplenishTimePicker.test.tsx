@@ -96,6 +96,25 @@ test('a chosen time is told in milliseconds, a cleared one as nothing', async ()
   expect(screen.getByText('当前时间')).toBeTruthy();
 });
 
+test('a time can be chosen once the earliest has come, though it was refused at first', async () => {
+  const request = jest.spyOn(apiService, 'getRepaymentReplenishTime');
+  request.mockResolvedValueOnce({ code: 500, msg: '系统繁忙' });
+  request.mockResolvedValue({ code: 200, data: at('09:05').getTime() });
+  render(
+    <>
+      <ReplenishTimePicker />
+      <LayerHost />
+    </>,
+  );
+  await act(async () => {});
+  await act(async () => fireEvent.press(screen.getByText('当前时间')));
+  expect(screen.getByText('请稍后重试')).toBeTruthy();
+  await act(async () => jest.advanceTimersByTime(3000));
+  fireEvent.press(screen.getByText('当前时间'));
+  expect(screen.getByText('确定')).toBeTruthy();
+  request.mockRestore();
+});
+
 test('right after a hand-over there is nothing to choose', async () => {
   await show('11:55:00');
   fireEvent.press(screen.getByText('当前时间'));

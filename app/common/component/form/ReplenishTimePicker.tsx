@@ -20,8 +20,12 @@ export interface ReplenishTimePickerProps extends Omit<InputItemProps<string>, '
 }
 
 interface ReplenishTimePickerState extends ItemState<string> {
+  /** Nothing until it has come, `never` once it was asked for in vain. */
   minDate: Date | null;
 }
+
+/** Nobody knows from when on times may be chosen: none is offered. */
+const never = new Date(8_640_000_000_000_000);
 
 /** The backend's time is the last one that is closed; times are offered in steps. */
 export function earliestTime(closed: Maybe<Id>): Date | null {
@@ -50,8 +54,15 @@ export class ReplenishTimePicker extends BaseInputItem<
 
   private async fetchMinDate(): Promise<void> {
     const result = await apiService.getRepaymentReplenishTime();
-    if (!this.isGone && result.code === 200) this.setState({ minDate: earliestTime(result.data) });
+    if (!this.isGone) this.setState({ minDate: result.code === 200 ? earliestTime(result.data) : never });
   }
+
+  private readonly explain = (): void => {
+    if (this.state.minDate === never) {
+      Toast.show('请稍后重试');
+      void this.fetchMinDate();
+    } else Toast.show('交账一小时内不支持选择时间');
+  };
 
   /** The owner gave this value; telling it of a change without a time would mean "cleared". */
   protected override _onChange(value: string): void {
@@ -89,7 +100,7 @@ export class ReplenishTimePicker extends BaseInputItem<
         valueAlign={valueAlign}
         onChoose={this.choose}
         onClear={this.clear}
-        onDisabledPress={() => Toast.show('交账一小时内不支持选择时间')}
+        onDisabledPress={this.explain}
       />
     );
   }
