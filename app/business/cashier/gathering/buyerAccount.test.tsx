@@ -101,6 +101,27 @@ it('a silent look-up keeps nobody waiting for long who pays in full', async () =
   jest.useRealTimers();
 });
 
+it('a balance that comes late moves nothing under the finger, though there is none', async () => {
+  const time = fakeTime();
+  await sell(1);
+  buyer().prestoreAmount = 0;
+  let answerLate = () => {};
+  const wait = new Promise<void>((resolve) => {
+    answerLate = resolve;
+  });
+  counter.breakDown(`${ACCOUNT}/${buyer().personId}`, async (answer) => {
+    await wait;
+    return answer();
+  });
+  await openPayScreen();
+  await time.pass(counter, 3500);
+  screen.getByText('余额 --');
+  answerLate();
+  await act(counter.settled);
+  screen.getByText('余额 0');
+  jest.useRealTimers();
+});
+
 it('what somebody else has spent of the balance is known after the refusal', async () => {
   await sell(0);
   await openPayScreen();

@@ -24,6 +24,7 @@ import { panelStyles } from './panelStyles';
 import { showCollectBasketsModal } from './showCollectBasketsModal';
 import { CashField, type OrderAmountsPanelProps } from './types';
 import { useBasketAccount } from './useBasketAccount';
+import { useKeptPlace } from './useKeptPlace';
 
 const WITH_BASKETS: readonly CashType[] = [CashType.cash, CashType.orderChange, CashType.cashMemo];
 
@@ -36,8 +37,10 @@ export function OrderAmountsPanel({ model, inputs, onChange, reloadBuyer }: Orde
   const [mayCollect] = useState(canCollectBaskets);
   const balance = getShownPrestore(inputs);
   const isPlain = isPlainChange(inputs);
+  const keepsPlace = useKeptPlace(balance);
   // A deduction that an order change brings along must stay in reach, even if the balance is gone.
-  const hasPrestore = balance === undefined || balance > 0 || Number(model.prestoreAmountDeduct) > 0;
+  const isDeducted = Number(model.prestoreAmountDeduct) > 0;
+  const hasPrestore = balance === undefined || balance > 0 || isDeducted || keepsPlace;
 
   return (
     <View style={panelStyles.card}>

@@ -20,6 +20,7 @@ import { panelStyles } from './panelStyles';
 import { showCollectBasketsModal } from './showCollectBasketsModal';
 import { CashField, type RepaymentPanelProps } from './types';
 import { useBasketAccount } from './useBasketAccount';
+import { useKeptPlace } from './useKeptPlace';
 
 /** The credit that is repaid, what lowers it, and what the buyer pays now. */
 export function RepaymentPanel({ model, inputs, onChange, reloadBuyer }: RepaymentPanelProps) {
@@ -27,6 +28,7 @@ export function RepaymentPanel({ model, inputs, onChange, reloadBuyer }: Repayme
   const loadAccount = useBasketAccount(buyer.buyerId);
   const [mayCollect] = useState(canCollectBaskets);
   const balance = getShownPrestore(inputs);
+  const keepsPlace = useKeptPlace(balance);
 
   const openBaskets = useSteady(async () => {
     let baskets = model.buyerCreditBasketList;
@@ -58,7 +60,7 @@ export function RepaymentPanel({ model, inputs, onChange, reloadBuyer }: Repayme
       </AmountRow>
       {model.discountWarning && <RowWarning text="优惠金额大于应收金额，请核对" />}
       {mayCollect && <BasketRow value={model.collectBasketAmount} onPress={openBaskets} />}
-      {balance !== 0 && !configManager.getEnableRefund() && (
+      {(balance !== 0 || keepsPlace) && !configManager.getEnableRefund() && (
         <PrestoreRow
           balance={balance}
           value={model.prestoreAmountDeduct}
