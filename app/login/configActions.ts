@@ -16,6 +16,9 @@ const RETRY_AFTER = 100;
 /** A backend that is overrun, or starts again, must not be asked ten times a second by every phone. */
 const RETRY_AFTER_BUSY = 3000;
 
+/** A start on a slow network takes as long. Then pages say what is missing and offer another try: nothing may cover that. */
+export const CONFIG_PATIENCE = 3000;
+
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 
 const { BAD_GATEWAY, SERVICES_STOP, REQUEST_TIME_OUT, HTTP_NOT_SUPPORTED } = ErrorCode.HTTP_CODE;
@@ -30,7 +33,7 @@ export const fetchConfig =
   (isRetry = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = takeLoginTicket();
-    const endWait = isRetry ? undefined : Loading.waiting();
+    const endWait = isRetry ? undefined : Loading.waiting(CONFIG_PATIENCE);
     const result = await quietly(() => apiService.fetchConfig(isRetry));
     endWait?.();
     if (!isCurrent()) return;

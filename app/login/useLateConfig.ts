@@ -2,10 +2,7 @@ import { useEffect, useReducer, useState } from 'react';
 import { startAwakeTimer } from '../core/startAwakeTimer';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks';
 import { configManager } from './config/configManager';
-import { fetchConfig } from './configActions';
-
-/** A start on a slow network takes as long. */
-const PATIENCE = 3000;
+import { CONFIG_PATIENCE, fetchConfig } from './configActions';
 
 export const LATE_CONFIG = '商行配置未加载';
 
@@ -21,7 +18,7 @@ export function useLateConfig(): (() => void) | undefined {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each try has a while of its own
   useEffect(() => {
     if (!isMissing) return undefined;
-    const stop = startAwakeTimer(() => setIsLate(true), PATIENCE);
+    const stop = startAwakeTimer(() => setIsLate(true), CONFIG_PATIENCE);
     return () => {
       stop();
       setIsLate(false);

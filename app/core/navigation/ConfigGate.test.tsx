@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Loading } from '@/common/component/loading.screen/Loading';
 import { configManager } from '@/login/config/configManager';
+import { fetchConfig } from '@/login/configActions';
 import { fakeTime } from '@/testing/fakeTime';
 import { neverAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
@@ -27,10 +29,13 @@ test('whoever waits long for the configuration reads what for, and can ask for i
   const counter = await openCounter();
   configManager.init({});
   counter.breakDown('config/app', neverAnswer);
+  // As the app does when it starts.
+  void counter.store.dispatch(fetchConfig());
   await openScreen(counter, 'InputSpend');
   screen.getByText('正在加载...');
   await time.pass(counter, 3000);
   screen.getByText('商行配置未加载');
+  expect(Loading.isShown()).toBe(false);
   counter.mend();
   fireEvent.press(screen.getByText('重新加载'));
   await time.pass(counter, 500);
