@@ -101,3 +101,14 @@ it('keeps a price that a colleague has raised meanwhile, and asks about a name t
   await pressText(counter, '保存');
   expect(product.productName).toBe('我的名字');
 });
+
+it('changes the price of goods whose packs are split', async () => {
+  const { products } = counter.books;
+  const product = products.find(({ levels }) => levels[0].packKind === PACK_KIND.chai_bao) ?? products[0];
+  const { id, isGraded } = product;
+  const others = product.levels[0].unitList.slice(1);
+  await openScreen(counter, 'MiniAddProduct', { id, existLevel: isGraded });
+  fireEvent.changeText(screen.getByLabelText('销售单价'), '77');
+  await press('保存');
+  expect(product.levels[0]).toMatchObject({ unitPrice: 77, unitList: [{ price: 77 }, ...others] });
+});

@@ -1,4 +1,4 @@
-import { findFault as findGoodsFault } from '@/business/goods/fields/goodsChecks';
+import { findFault as findGoodsFault, toText } from '@/business/goods/fields/goodsChecks';
 import type { ProductDetail, ProductLevelCmd, ProductSaveCmd, ProductVO } from '@/business/goods/models';
 import { requestGoodsDetail } from '@/business/goods/requests';
 import { tellField } from '@/common/component/form/tellField';
@@ -65,14 +65,22 @@ const readLevel = (stored: ProductVO): ProductLevelCmd => {
   return { ...(Object.fromEntries(fields) as ProductVO), packWeight: Number(stored.packWeight ?? 0) };
 };
 
+/** Split packs have a price for each unit. That of the goods is the one of the main unit, which comes first. */
+const withPrice = (level: ProductVO, unitPrice: string | number): ProductVO => ({
+  ...level,
+  unitPrice,
+  ...(level.unitList && {
+    unitList: level.unitList.map((unit, index) => (index === 0 ? { ...unit, price: unitPrice } : unit)),
+  }),
+});
+
 /** The goods with what was entered. The price is that of the first level. */
 export const enterProduct = (detail: ProductDetail, { productName, unitPrice }: Entry): ProductDetail => ({
   ...detail,
-  productVOList: detail.productVOList.map((level, index) => ({
-    ...level,
-    productName,
-    ...(index === 0 && { unitPrice: unitPrice || 0 }),
-  })),
+  productVOList: detail.productVOList.map((level, index) => {
+    const isPriced = index === 0 && unitPrice !== toText(level.unitPrice);
+    return { ...(isPriced ? withPrice(level, unitPrice || 0) : level), productName };
+  }),
 });
 
 /** What saves them. Whatever else another edition has kept of the goods stays. */
@@ -86,8 +94,10 @@ export const changeProduct = ({ existLevel, uniteStock, productVOList }: Product
   })),
 });
 
-export const productKey = ({ productId }: Readonly<Record<string, unknown>>, list: string) =>
-  list === 'productVOList' ? String(productId) : undefined;
+export const productKey = ({ productId, key }: Readonly<Record<string, unknown>>, list: string) => {
+  if (list === 'productVOList') return String(productId);
+  return list === 'unitList' ? String(key) : undefined;
+};
 
 /** What somebody else has made of the goods, in the words of the form. */
 export function tellProductChange({ path, stored }: Clash): string | undefined {
@@ -95,6 +105,7 @@ export function tellProductChange({ path, stored }: Clash): string | undefined {
     case 'productName':
       return tellField('货品名称', String(stored));
     case 'unitPrice':
+    case 'price':
       return tellField('销售单价', String(stored || 0), '元');
     default:
       return '货品已修改';
