@@ -137,11 +137,16 @@ it('saves a supplier of whom the backend has only the name', async () => {
   for (const _moment of ['opened', 'saved']) {
     counter.disturb('supplier/account/view', async (answer) => {
       const reply = await (await answer()).json();
-      return Response.json({ ...reply, data: { ...reply.data, phone: null, address: null, remark: null } });
+      return Response.json({
+        ...reply,
+        data: { ...reply.data, phone: null, address: null, remark: null, showSupplier: null },
+      });
     });
   }
   await open({ tag: 'EditSupplier', routeSaleType: 1, personId: supplier.personId });
   type('姓名', '王建国');
   await save();
   expect([supplier.name, closed()]).toEqual(['王建国', 1]);
+  const [, change] = jest.mocked(fetch).mock.calls.findLast(([, init]) => init?.method === 'PUT') ?? [];
+  expect(JSON.parse(String(change?.body))).toMatchObject({ phone: '', showSupplier: false });
 });

@@ -150,14 +150,15 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
       describe: tellSupplierChange,
       send,
       save: (account) => {
-        // Backends may send null for what is empty, but don't take it.
-        const texts = {
+        // Backends may send null for what is empty or off, but don't take it.
+        const told = {
           phone: account.phone ?? '',
           address: account.address ?? '',
           remark: account.remark ?? '',
+          showSupplier: account.showSupplier === true,
+          transferGoods: this.isConsignment ? undefined : account.transferGoods === true,
         };
-        const switches = this.isConsignment ? { transferGoods: undefined } : {};
-        return dispatch(updateSupplierInfo({ ...account, ...texts, ...switches }, () => this.leave()));
+        return dispatch(updateSupplierInfo({ ...account, ...told }, () => this.leave()));
       },
     });
   }
