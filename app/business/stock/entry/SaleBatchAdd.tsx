@@ -31,7 +31,7 @@ import { useBatchNumber } from './useBatchNumber';
 import { NOBODY, useBatchSupplier } from './useBatchSupplier';
 import { useCapitationWay } from './useCapitationWay';
 import { useKeptStockIn, useRestored } from './useKeptStockIn';
-import { askWithoutLastGoods, useLastGoods } from './useLastGoods';
+import { askWithoutLastGoods, useAfterLastGoods, useLastGoods } from './useLastGoods';
 import { useStockInForm } from './useStockInForm';
 
 const { consignment_sale, self_support, mixed } = STALL_SALE_METHOD;
@@ -130,7 +130,9 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
     isBusy: form.isSending,
   });
 
-  const chooseGoods = () =>
+  const addGoods = useAfterLastGoods(lastGoods, () => {
+    // A notification may have led to another page meanwhile.
+    if (supplierName === '' || !props.navigation.isFocused()) return;
     navigatorTool.setProps(props).push('GoodsSelect', {
       transitionType: 'forVertical',
       navMode: true,
@@ -140,12 +142,7 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
       onChosen: (rows) => setGoods(takeRows(rows)),
       onInterrupted: keep,
     });
-  const addGoods = () => {
-    if (supplierName === '') return;
-    // What is chosen now takes their place.
-    if (lastGoods.areMissing) askWithoutLastGoods(chooseGoods);
-    else chooseGoods();
-  };
+  });
 
   let hint = '请选择货品入库';
   if (supplierName === '') hint = '请先选择货主';

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { supplierConstant } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
@@ -6,7 +6,7 @@ import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
-import { type BatchFeeEntry, CAPITATION_WAY, FINANCE_TYPE } from '../models';
+import { type BatchFeeEntry, CAPITATION_WAY, FINANCE_TYPE, type StockInGoodsItem } from '../models';
 import { changeShipperNameWithLastProducts } from '../stockIn/changeShipperName';
 import { configDBHandle } from '../stockIn/configDBHandle';
 
@@ -85,6 +85,26 @@ test('a truck isn’t booked as empty because its supplier’s last goods are mi
   screen.getByText('1.小白菜');
   await press('确定');
   expect(hasBooked()).toBe(true);
+});
+
+test('who adds goods before the supplier’s last ones have come waits for them', async () => {
+  let answer = () => {};
+  counter.disturb('batch/last/batch/products/801', async (reply) => {
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    return reply();
+  });
+  await openScreen(counter, 'SaleBatchAdd');
+  const choice = changeShipperNameWithLastProducts({ value: '王建军', id: 801, stallSaleMethod: 1 });
+  await act(async () => void (await counter.store.dispatch(choice)));
+  fireEvent.press(screen.getByText('添加货品'));
+  expect(push).not.toHaveBeenCalled();
+  answer();
+  await act(counter.settled);
+  const params = push.mock.lastCall?.[1] as { goodsList: StockInGoodsItem[] } | undefined;
+  expect(params?.goodsList[0].productName).toBe('小白菜');
+  expect(push).toHaveBeenCalledTimes(1);
 });
 
 test('who wasn’t taken as the supplier of a truck is told of, and can be taken after all', async () => {

@@ -1,10 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Loading } from '@/common/component/loading.screen/Loading';
 import { supplierConstant } from '@/core/constants';
 import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import { startAwakeTimer } from '@/core/startAwakeTimer';
 import { useLatest } from '@/core/useLatest';
 import { useLoadOnce } from '@/core/useLoad';
+import { useSteady } from '@/core/useSteady';
 import { configManager } from '@/login/config/configManager';
 import type { StockInGoodsItem } from '../models';
 import { requestGetLastBatchProducts } from '../requests';
@@ -75,5 +78,33 @@ export function useLastGoods({ supplierId, saleMethod, rows, fill }: NewBatch): 
     latest.current.fill(data);
   }, [data, replaced]);
 
-  return { areMissing: data === undefined && rows === replaced, refusal, load };
+  return { areMissing: rows === replaced && data?.length !== 0, refusal, load };
+}
+
+/** They come a moment after their supplier. Nobody has to wait longer. */
+const PATIENCE = 5000;
+
+/** For what takes their place: the result goes on once they are there, and asks if they don't come. */
+export function useAfterLastGoods({ areMissing, refusal }: LastGoods, goOn: () => void): () => void {
+  const [isWanted, setWanted] = useState(false);
+  const isComing = areMissing && !refusal;
+  const end = useSteady(() => {
+    setWanted(false);
+    if (areMissing) askWithoutLastGoods(goOn);
+    else goOn();
+  });
+  useEffect(() => {
+    if (!isWanted) return undefined;
+    if (!isComing) {
+      end();
+      return undefined;
+    }
+    const endWait = Loading.waiting(PATIENCE);
+    const stopTimer = startAwakeTimer(end, PATIENCE);
+    return () => {
+      endWait();
+      stopTimer();
+    };
+  }, [isWanted, isComing, end]);
+  return () => (areMissing ? setWanted(true) : goOn());
 }
