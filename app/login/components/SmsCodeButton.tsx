@@ -5,6 +5,7 @@ import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { executeOnce } from '@/core/executeOnce';
+import { steadyNow } from '@/core/once/steadyNow';
 
 interface SmsCodeButtonProps {
   phone: string;
@@ -35,9 +36,10 @@ export function SmsCodeButton({
 
   useEffect(() => {
     if (!enable) return;
-    let count = countNumber;
+    const start = steadyNow();
     const timer = setInterval(() => {
-      count -= 1;
+      // Timers stand still while somebody looks for the message in another app.
+      const count = countNumber - Math.round((steadyNow() - start) / 1000);
       setTimerCount(count < 0 ? countNumber : count);
       if (count < 0) setEnable(false);
     }, 1000);
