@@ -249,8 +249,9 @@ class HttpClient {
         sent.data = params;
       }
       const { response, body } = await withTimeOut(connectTimeout, async (signal) => {
+        const sentAt = Date.now();
         const response = await fetch(sent.url, { ...init, signal });
-        noteServerTime(response.headers.get('date'));
+        noteServerTime(response.headers.get('date'), sentAt);
         const wantsBytes = response.ok && responseType === 'arraybuffer';
         return { response, body: await (wantsBytes ? response.arrayBuffer() : response.text()) };
       });

@@ -4,10 +4,18 @@ test('a phone whose clock is slow learns the time from answers, and never places
   const now = 1_700_000_000_000;
   jest.spyOn(Date, 'now').mockReturnValue(now);
   const booked = now + 600_999;
-  noteServerTime(new Date(booked).toUTCString());
+  noteServerTime(new Date(booked).toUTCString(), now);
   expect(serverNow()).toBeGreaterThan(booked);
   expect(serverNow() - booked).toBeLessThanOrEqual(1000);
   // Pages of another host don't see the header.
-  noteServerTime(null);
+  noteServerTime(null, now);
   expect(serverNow()).toBeGreaterThan(booked);
+});
+
+test('an answer that is read after a night says nothing of the night', () => {
+  const asked = 1_700_000_000_000;
+  const morning = asked + 8 * 3_600_000;
+  jest.spyOn(Date, 'now').mockReturnValue(morning);
+  noteServerTime(new Date(asked).toUTCString(), asked);
+  expect(serverNow()).toBeGreaterThanOrEqual(morning);
 });
