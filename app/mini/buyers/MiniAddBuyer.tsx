@@ -122,9 +122,11 @@ function ShortBuyerForm({ navigation, route, saved }: ScreenProps<'MiniAddBuyer'
   const change = async (buyer: BuyerRecord) => {
     // Whatever another edition has kept of him stays.
     const reply = await apiService.updateBuyerNew(createBuyerChange(readSavedBuyer(buyer)));
-    if (reply.code !== 200) return;
-    Toast.show('修改成功');
-    close();
+    if (reply.code === 200) {
+      Toast.show('修改成功');
+      close();
+    }
+    return reply;
   };
 
   const save = () => {

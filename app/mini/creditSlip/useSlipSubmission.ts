@@ -6,6 +6,7 @@ import { bookSlip, changeSlip } from '@/business/buyer/creditSlip/bookSlip';
 import { createSlipChanges, type NamedSlip, readSlipTime } from '@/business/buyer/creditSlip/slipChanges';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import type { Id } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
 import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import { nameForm } from '@/core/once/openTries';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -62,7 +63,7 @@ export function useSlipSubmission(submission: Submission) {
     });
   };
 
-  const book = (shown: Partial<WhiteOrderData>, slip: NamedSlip): Promise<unknown> => {
+  const book = (shown: Partial<WhiteOrderData>, slip: NamedSlip): Promise<ApiResult<unknown>> => {
     const { buyerName, ...body } = slip;
     const { orderNo } = shown;
     if (orderNo) {

@@ -22,8 +22,10 @@ const payload = (name: string, phone = ''): BuyerPayload => ({
   creditAlarm: 0,
   creditRemindTime: 0,
 });
-const create = (name: string, phone?: string) =>
-  counter.store.dispatch(BuyerAction.addBuyerOperation(payload(name, phone), true, form));
+/** Whether the backend has taken it. */
+const save = async (...buyer: [BuyerPayload, isAdd: boolean]) =>
+  (await counter.store.dispatch(BuyerAction.addBuyerOperation(...buyer, form))).code === 200;
+const create = (name: string, phone?: string) => save(payload(name, phone), true);
 const disabledBuyer = () => {
   const found = counter.books.buyers.find(({ enable }) => !enable);
   if (!found) throw new Error('No buyer is disabled');
@@ -129,5 +131,5 @@ test('a change that a gateway has given up on isn’t taken for saved', async ()
     return new Response('', { status: 504 });
   });
   const change = { ...payload(buyer.name, '13812345678'), buyerUid: buyer.personId };
-  expect(await counter.store.dispatch(BuyerAction.addBuyerOperation(change, false, form))).toBe(false);
+  expect(await save(change, false)).toBe(false);
 });

@@ -2,6 +2,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
 import type { AppThunk } from '@/core/store/types';
 import { createBuyer } from './createBuyer';
 import { enableBuyer } from './enableBuyer';
@@ -35,6 +36,8 @@ export interface SavingForm {
   keepName?: boolean;
 }
 
+type Saving = AppThunk<Promise<ApiResult<unknown>>>;
+
 const handBack =
   (buyer: ChosenBuyer, { goBack, hasLeft, askingPage }: SavingForm): AppThunk =>
   (dispatch) => {
@@ -50,15 +53,13 @@ const handBack =
   };
 
 const create =
-  (payload: BuyerPayload, form: SavingForm): AppThunk<Promise<boolean>> =>
+  (payload: BuyerPayload, form: SavingForm): Saving =>
   async (dispatch) => {
     const endWait = Loading.waiting();
     const { name = '', phone = '', categoryId = 0 } = payload;
     const reply = await createBuyer({ ...payload, name, phone, categoryId });
     endWait();
-    if (reply.code !== 200) {
-      return false;
-    }
+    if (reply.code !== 200) return reply;
     const created = reply.data;
     const buyer = { personId: Number(created?.personId ?? 0), name: created?.name ?? '' };
     const finish = () => dispatch(handBack(buyer, form));
@@ -68,27 +69,21 @@ const create =
     } else if (!form.hasLeft()) {
       enableBuyer(created, Boolean(form.askingPage), finish);
     }
-    return true;
+    return reply;
   };
 
 const update =
-  (
-    { buyerName, ...payload }: BuyerPayload,
-    { goBack, hasLeft, keepName }: SavingForm,
-  ): AppThunk<Promise<boolean>> =>
+  ({ buyerName, ...payload }: BuyerPayload, { goBack, hasLeft, keepName }: SavingForm): Saving =>
   async () => {
     const endWait = Loading.waiting();
     const reply = await apiService.updateBuyerNew(keepName ? { ...payload, buyerName } : payload);
     endWait();
-    if (reply.code !== 200) {
-      return false;
-    }
-    if (!hasLeft()) goBack(false);
-    return true;
+    if (reply.code === 200 && !hasLeft()) goBack(false);
+    return reply;
   };
 
-/** Creates or changes a buyer; resolves with whether the backend has taken it. */
+/** Creates or changes a buyer. */
 export const addBuyerOperation =
-  (payload: BuyerPayload, isAdd: boolean, form: SavingForm): AppThunk<Promise<boolean>> =>
+  (payload: BuyerPayload, isAdd: boolean, form: SavingForm): Saving =>
   (dispatch) =>
     dispatch(isAdd ? create(payload, form) : update(payload, form));

@@ -7,6 +7,7 @@ import type { BookedSlip } from '@/core/api/orderApi';
 import type { Maybe } from '@/core/api/types';
 import { TimeHourFormat } from '@/core/constants';
 import { FOLDER_TYPE } from '@/core/enums';
+import type { ApiResult } from '@/core/http/ApiResult';
 import { sound } from '@/core/sound';
 import type { AppThunk } from '@/core/store/types';
 import { homeEventKeys } from '@/login/homeEventKeys';
@@ -49,23 +50,22 @@ export interface SlipSubmission {
   orderNo?: string;
   slip: NamedSlip;
   formId: number;
+  /** Closes the form once it is done. */
+  leave: () => void;
 }
 
-/** Books the slip, or changes the one that was opened. True once it is done; else the cashier has been told why not. */
-export async function oderBTAdd({ orderNo, slip, formId }: SlipSubmission): Promise<boolean> {
+/** Books the slip, or changes the one that was opened. */
+export function oderBTAdd({ orderNo, slip, formId, leave }: SlipSubmission): Promise<ApiResult<unknown>> {
   const { buyerName, ...body } = slip;
   const { creditAmount, creditTime } = body;
-  let isDone = false;
   const tell = (booked?: Maybe<BookedSlip>) => {
     deviceEvents.emit(homeEventKeys.IMPORT_HISTOTY_CREDIT, {
       newData: { ...booked, buyerName, creditAmount },
     });
     saveCreditInputTime(creditTime ? dayjs(creditTime).format(TimeHourFormat) : undefined);
     sound.speech(`录入赊欠成功，赊欠${creditAmount || 0}元`);
-    isDone = true;
+    leave();
   };
   // Nobody has to be led to a slip that was open a moment ago.
-  if (orderNo) await changeSlip({ ...body, orderNo }, () => tell());
-  else await bookSlip(formId, buyerName, body, tell);
-  return isDone;
+  return orderNo ? changeSlip({ ...body, orderNo }, () => tell()) : bookSlip(formId, buyerName, body, tell);
 }

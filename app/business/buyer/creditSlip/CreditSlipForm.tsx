@@ -154,24 +154,24 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
     return send(() => this.book(entered));
   }
 
-  private readonly book = async (slip: NamedSlip): Promise<void> => {
-    const isDone = await oderBTAdd({
+  private readonly book = (slip: NamedSlip) =>
+    oderBTAdd({
       orderNo: this.props.params.orderNo,
       slip: { ...slip, remark: cleanRemark(slip.remark) },
       formId: this.formId,
+      leave: this.leave,
     });
-    // A logout may have closed the page.
-    if (isDone && !this.hasGone) this.leave();
-  };
 
-  private leave(): void {
+  private readonly leave = (): void => {
+    // A logout may have closed the page.
+    if (this.hasGone) return;
     if (!this.props.params.back2Parent) {
       this.clean();
       navigatorTool.goHome(this.props);
       return;
     }
     this._cleanAndGoBack();
-  }
+  };
 
   private readonly upload = (photo: PictureItem, isNew: boolean): void =>
     void this.props.dispatch(uploadFile(photo, isNew));

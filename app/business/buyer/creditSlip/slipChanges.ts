@@ -6,6 +6,7 @@ import type { CreditSlip } from '@/core/api/orderApi';
 import type { SalePrintData } from '@/core/api/printRecords';
 import type { Id, Maybe } from '@/core/api/types';
 import { TimeHourFormat } from '@/core/constants';
+import type { ApiResult } from '@/core/http/ApiResult';
 import type { Clash } from '@/core/mergeChanges';
 import { readTime, readTimeHour } from '@/core/readTime';
 
@@ -50,7 +51,7 @@ interface SlipChange {
   entered: NamedSlip;
   /** `send` of `useSending`. */
   send: (request: () => Promise<unknown>) => Promise<void>;
-  save: (slip: NamedSlip) => Promise<unknown>;
+  save: (slip: NamedSlip) => Promise<ApiResult<unknown>>;
 }
 
 /** Saves what the user changes on a booked slip, which was `loaded` as its page has handed it over. */

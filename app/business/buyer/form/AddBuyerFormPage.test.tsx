@@ -124,6 +124,19 @@ describe('while a colleague changes the same buyer', () => {
     expect(dispatch).toHaveBeenCalledTimes(1);
   });
 
+  it('a limit that was refused and put back isn’t his change any more', async () => {
+    const buyer = await openAndChange({});
+    type('赊欠限额', '800');
+    counter.disturb('customer/update', () => Response.json({ code: 4001, msg: '限额过高' }));
+    await press('保存');
+    buyer.creditAlarm = 500;
+    type('赊欠限额', '10000');
+    waitForNextTap();
+    await press('保存');
+    expect(screen.queryByText(/有人已改为/)).toBeNull();
+    expect(buyer.creditAlarm).toBe(500);
+  });
+
   it('his own try whose answer was lost is nobody else’s change', async () => {
     const buyer = await openAndChange({ creditRemindTime: 30 });
     type('赊欠限额', '800');

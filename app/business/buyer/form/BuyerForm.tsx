@@ -14,6 +14,7 @@ import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
+import type { ApiResult } from '@/core/http/ApiResult';
 import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import type { AppDispatch } from '@/core/store/types';
 import { checkPermission } from '@/login/permissions/checkPermission';
@@ -180,7 +181,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
         save: (record) => this.send(createBuyerChange(record)),
       });
     }
-    return this.send({
+    await this.send({
       buyerUid: '',
       buyerName: values.buyerName,
       name: values.buyerName,
@@ -193,9 +194,9 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
     });
   }
 
-  private async send(payload: BuyerPayload): Promise<void> {
+  private async send(payload: BuyerPayload): Promise<ApiResult<unknown>> {
     const { saved, askingPage, dispatch } = this.props;
-    const isSaved = await dispatch(
+    const reply = await dispatch(
       addBuyerOperation(payload, !saved, {
         goBack: this.leave,
         hasLeft: () => this.hasLeft,
@@ -204,7 +205,8 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
       }),
     );
     // The answer may have been lost, but not the buyer: the next try has to find him.
-    if (!isSaved && !this.hasLeft) this.nameCheck.renew();
+    if (reply.code !== 200 && !this.hasLeft) this.nameCheck.renew();
+    return reply;
   }
 
   private readonly leave = (withPicker: boolean): void => {

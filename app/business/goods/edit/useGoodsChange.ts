@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { createSaveChanges } from '@/common/component/form/saveChanges';
 import type { Id } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
 import { useLatest } from '@/core/useLatest';
 import type { GoodsFieldConfig } from '../fields/goodsFields';
 import type { ProductSaveCmd } from '../models';
@@ -15,7 +16,7 @@ import { type GoodsNames, tellGoodsChange } from './tellGoodsChange';
 interface GoodsChange {
   form: GoodsForm;
   send: (request: () => Promise<unknown>) => Promise<void>;
-  save: (id: Id, goods: ProductSaveCmd) => Promise<unknown>;
+  save: (id: Id, goods: ProductSaveCmd) => Promise<ApiResult<unknown>>;
 }
 
 const rowKey = ({ key }: Readonly<Record<string, unknown>>, list: string) =>

@@ -96,6 +96,21 @@ test('who has changed the same weight is asked', async () => {
   expect([line()?.weight, close.mock.calls.length]).toEqual([500, 1]);
 });
 
+test('a number that was refused and put back leaves that of a colleague', async () => {
+  const [batch] = counter.books.batches;
+  const { carNo } = batch;
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('批次号'), text);
+  await openScreen(counter, 'SaleBatchAdd', { tag: 'edit', uuid: batch.uuid });
+  type('77');
+  counter.disturb('storage/v622/update', () => Response.json({ code: 4001, msg: '批次号重复' }));
+  await press('确定');
+  batch.carNo = 78;
+  type(String(carNo));
+  await press('确定');
+  expect(screen.queryByText(/有人已改为/)).toBeNull();
+  expect([batch.carNo, close.mock.calls.length]).toEqual([78, 1]);
+});
+
 test('a new fee whose answer was lost is there once, beside that of a colleague', async () => {
   const { books } = counter;
   const { stockIn } = findOwnStockIn();

@@ -41,6 +41,7 @@ export function createStockInChange(stored: StoredBatch | StoredOwnStockIn, isBa
       save: async (merged) => {
         const reply = await save(settleMerged(merged, entered, loaded));
         isUnheard ||= !isAnswer(reply);
+        return reply;
       },
     });
   };

@@ -10,7 +10,7 @@ interface Goods {
 }
 
 const loaded: Goods = { name: '苹果', price: 3 };
-const save = jest.fn();
+const save = jest.fn(async () => ({ code: 200, data: null }) as const);
 const ask = jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
 const ok = (data: Goods | null): ApiResult<Goods | null> => ({ code: 200, data });
 

@@ -16,9 +16,9 @@ export interface Changes<Stored> {
   send: (request: () => Promise<unknown>) => Promise<void>;
   /**
    * Sends the record. What goes through `bookOnce` is known there by `entered`: `record` may be another one next time.
-   * Resolves with the answer, if it can: what was refused isn't stored, and won't be taken for the user's own.
+   * Resolves with the answer: what was refused isn't stored, and won't be taken for the user's own.
    */
-  save: (record: Stored) => Promise<unknown>;
+  save: (record: Stored) => Promise<ApiResult<unknown>>;
 }
 
 /**
@@ -26,11 +26,6 @@ export interface Changes<Stored> {
  * same thing he is asked.
  */
 export type SaveChanges<Stored> = (changes: Changes<Stored>) => Promise<void>;
-
-const isRefusal = (answer: unknown): boolean => {
-  if (typeof answer !== 'object' || answer === null || !('code' in answer)) return false;
-  return answer.code !== 200 && isAnswer(answer as ApiResult);
-};
 
 /**
  * For one form that has begun with `loaded`; `LoadedForm` gives its form one. `read` asks for the record once more. If it
@@ -66,7 +61,8 @@ export function createSaveChanges<Stored>(
           return;
         }
         tried.push(entered);
-        if (isRefusal(await save(record))) tried.pop();
+        const answer = await save(record);
+        if (answer.code !== 200 && isAnswer(answer)) tried.pop();
       });
     return attempt(loaded, entered);
   };
