@@ -1,15 +1,18 @@
 import { dropWithStall } from '@/login/dropWithStall';
 import type { ApiResult } from './http/ApiResult';
+import { answerInTime } from './http/answerInTime';
 import { isAnswer } from './http/isAnswer';
 import { quietly, tellOfFailure } from './http/tellOfFailure';
 
-interface Newcomer<Added> {
+interface Newcomer<Added, Present> {
   kind: 'buyer' | 'buyer category' | 'employee' | 'fee item' | 'goods category' | 'sub-buyers' | 'supplier';
   /** All that the user has entered: with something else it is refused as anybody's would be. */
   entered: object;
   add: () => Promise<ApiResult<Added>>;
-  /** Looks among those that are there. */
-  find: () => Promise<Added | undefined>;
+  /** Asks for those that are there. */
+  list: () => Promise<ApiResult<Present>>;
+  /** Looks among them for what was entered. */
+  find: (present: Present) => NoInfer<Added> | undefined;
 }
 
 /** What was sent without an answer, and may be there since. */
@@ -20,16 +23,18 @@ dropWithStall(() => unheard.clear());
  * Adds somebody, or something with a name, that the backend would refuse a second time. Without an answer it may be there
  * all the same: it is looked for, now and when the next try is refused.
  */
-export async function addOnce<Added>({
+export async function addOnce<Added, Present>({
   kind,
   entered,
   add,
+  list,
   find,
-}: Newcomer<Added>): Promise<ApiResult<Added>> {
+}: Newcomer<Added, Present>): Promise<ApiResult<Added>> {
   const key = JSON.stringify([kind, entered]);
   const reply = await quietly(add);
   if (reply.code !== 200 && !isAnswer(reply)) unheard.add(key);
-  const found = reply.code !== 200 && unheard.has(key) ? await find() : undefined;
+  const present = reply.code !== 200 && unheard.has(key) ? await answerInTime(list) : undefined;
+  const found = present?.code === 200 ? find(present.data) : undefined;
   if (reply.code !== 200 && !found) {
     tellOfFailure(reply);
     return reply;

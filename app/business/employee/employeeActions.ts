@@ -2,7 +2,6 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { addOnce } from '@/core/addOnce';
 import { apiService } from '@/core/api/apiService';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
-import { answerInTime } from '@/core/http/answerInTime';
 import { isAnswer } from '@/core/http/isAnswer';
 import { tellOfFailure } from '@/core/http/tellOfFailure';
 import math from '@/core/math';
@@ -101,28 +100,21 @@ export interface EmployeeEntry {
 }
 
 /** With other rights he isn't the one who was added. */
-async function findEmployee({ name, phone, roleIdList }: EmployeeEntry): Promise<Employee | undefined> {
-  const reply = await answerInTime(() => apiService.employList());
-  const people = reply.code === 200 ? (reply.data?.pageList ?? []) : [];
-  const isAdded = (one: Employee) =>
-    one.phone === phone &&
-    one.name === name &&
-    areSameRoles(
-      one.roles.map(({ id }) => id),
-      roleIdList,
-    );
-  return people.map(readEmployee).find(isAdded);
-}
+const isSame = ({ name, phone, roles }: Employee, entry: EmployeeEntry): boolean => {
+  const roleIdList = roles.map(({ id }) => id);
+  return name === entry.name && phone === entry.phone && areSameRoles(roleIdList, entry.roleIdList);
+};
 
 export const employeeAddV640 =
   (entry: EmployeeEntry, succeed: () => void): Answered =>
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
-    const result = await addOnce<unknown>({
+    const result = await addOnce({
       kind: 'employee',
       entered: entry,
-      add: () => apiService.employAddV640(entry),
-      find: () => findEmployee(entry),
+      add: (): Promise<ApiResult<unknown>> => apiService.employAddV640(entry),
+      list: () => apiService.employList(),
+      find: (people) => people?.pageList?.map(readEmployee).find((one) => isSame(one, entry)),
     });
     if (!isCurrent()) return result;
     if (result.code === 200) {

@@ -4,7 +4,6 @@ import { apiService } from '@/core/api/apiService';
 import { asNumbers } from '@/core/api/asNumbers';
 import type { Id } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { answerInTime } from '@/core/http/answerInTime';
 import type { AppThunk } from '@/core/store/types';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { BUYER_ACTION_TYPES, type RelevancyBuyer } from '../state';
@@ -33,23 +32,18 @@ export const deleteRelevancy =
     if (reply.code === 200) Toast.show('解绑成功');
   };
 
-/** Answers with the sub-buyers if all of these are among them. */
-async function findLinked(masterId: Id, personIdList: readonly Id[]): Promise<unknown> {
-  const query = { buyerUid: masterId, containsMasterFlag: false };
-  const reply = await answerInTime(() => apiService.relevancyBuyerList(query));
-  const linked = (reply.code === 200 && reply.data?.pageList) || [];
-  const isLinked = (id: Id) => linked.some(({ personID }) => Number(personID) === Number(id));
-  return personIdList.every(isLinked) ? linked : undefined;
-}
-
 export const mergeBuyerName =
   (masterId: Id, personIdList: Id[], onDone: () => void): AppThunk<Promise<void>> =>
   async () => {
-    const reply = await addOnce<unknown>({
+    const reply = await addOnce({
       kind: 'sub-buyers',
       entered: { masterId, personIdList },
-      add: () => apiService.mergeBuyer(masterId, personIdList),
-      find: () => findLinked(masterId, personIdList),
+      add: (): Promise<ApiResult<unknown>> => apiService.mergeBuyer(masterId, personIdList),
+      list: () => apiService.relevancyBuyerList({ buyerUid: masterId, containsMasterFlag: false }),
+      find(subBuyers) {
+        const linked = new Set(subBuyers?.pageList?.map(({ personID }) => Number(personID)));
+        return personIdList.every((id) => linked.has(Number(id))) || undefined;
+      },
     });
     if (reply.code !== 200) return;
     Toast.show('关联成功');

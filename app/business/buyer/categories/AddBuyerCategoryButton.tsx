@@ -3,7 +3,6 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
 import { addOnce } from '@/core/addOnce';
-import { answerInTime } from '@/core/http/answerInTime';
 import { buyerRequest } from '../actions/buyerRequest';
 import type { BuyerCategory } from '../state';
 
@@ -15,19 +14,14 @@ interface AddBuyerCategoryButtonProps {
   adopt?: (category: BuyerCategory) => void;
 }
 
-async function findCategory(categoryName: string): Promise<number | undefined> {
-  const reply = await answerInTime(buyerRequest.getCategoryList);
-  const found = reply.code === 200 && reply.data.find((category) => category.categoryName === categoryName);
-  return found ? found.id : undefined;
-}
-
 export function AddBuyerCategoryButton({ style, refresh, adopt }: AddBuyerCategoryButtonProps) {
   const save = async (categoryName: string) => {
     const reply = await addOnce({
       kind: 'buyer category',
       entered: { categoryName },
       add: () => buyerRequest.addCategory({ categoryName }),
-      find: () => findCategory(categoryName),
+      list: buyerRequest.getCategoryList,
+      find: (categories) => categories.find((category) => category.categoryName === categoryName)?.id,
     });
     if (reply.code !== 200) return false;
     Toast.show('新增买家分类成功');

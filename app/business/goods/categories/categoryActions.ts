@@ -1,7 +1,6 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { addOnce } from '@/core/addOnce';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { answerInTime } from '@/core/http/answerInTime';
 import type { GoodsCategoryModel } from '../models';
 import {
   requestAddGoodsCategory,
@@ -16,20 +15,14 @@ async function withToast(request: Promise<ApiResult<unknown>>, text: string): Pr
   return result;
 }
 
-async function findCategory(categoryName: string): Promise<GoodsCategoryModel | undefined> {
-  const reply = await answerInTime(() => requestGoodsClassList(false));
-  return reply.code === 200
-    ? reply.data.find((category) => category.categoryName === categoryName)
-    : undefined;
-}
-
 export const addGoodsCategory = (categoryName: string) =>
   withToast(
-    addOnce<unknown>({
+    addOnce({
       kind: 'goods category',
       entered: { categoryName },
-      add: () => requestAddGoodsCategory(categoryName),
-      find: () => findCategory(categoryName),
+      add: (): Promise<ApiResult<unknown>> => requestAddGoodsCategory(categoryName),
+      list: () => requestGoodsClassList(false),
+      find: (categories) => categories.find((category) => category.categoryName === categoryName),
     }),
     '添加成功',
   );

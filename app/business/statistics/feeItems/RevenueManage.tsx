@@ -25,7 +25,6 @@ import { f } from '@/common/style/f';
 import { addOnce } from '@/core/addOnce';
 import { FormValidateType } from '@/core/form/FormManager';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { answerInTime } from '@/core/http/answerInTime';
 import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
@@ -62,14 +61,12 @@ export function RevenueManage(props: ScreenProps<'RevenueManage'>) {
 
   const add = async (value: string): Promise<boolean> => {
     const entry = { ...query, value };
-    const reply = await addOnce<unknown>({
+    const reply = await addOnce({
       kind: 'fee item',
       entered: entry,
-      add: () => requestAddDictionary(entry),
-      async find() {
-        const list = await answerInTime(() => requestDictionaryList(query));
-        return list.code === 200 ? list.data.find((item) => item.value === value) : undefined;
-      },
+      add: (): Promise<ApiResult<unknown>> => requestAddDictionary(entry),
+      list: () => requestDictionaryList(query),
+      find: (items) => items.find((item) => item.value === value),
     });
     await settle(reply);
     return reply.code === 200;
