@@ -1,4 +1,5 @@
 import { html } from 'hono/html';
+import { readPhone } from '@/core/readPhone';
 import { booksOf, type Call, findBuyer, seesBuyers } from '../call';
 import { dateTimeText } from '../common/dateTimeText';
 import type { HostedPages } from '../hosted/HostedPage';
@@ -32,7 +33,7 @@ export const collectionPages: HostedPages = {
             ? html`<section><h2>已委托</h2><p>${dateTimeText(time)}</p>
               <p>催款员会拨打 ${phone} 联系买家。</p></section>`
             : html`<form data-act="">
-              <label>买家手机号<input name="phone" inputmode="tel" maxlength="11" value="${call.query.phone}"></label>
+              <label>买家手机号<input name="phone" inputmode="tel" value="${call.query.phone}"></label>
               <p class="grey">提交后由催款员联系买家，买家付的钱直接到商行。</p>
               <button class="main">提交委托</button></form>`
         }`;
@@ -41,7 +42,7 @@ export const collectionPages: HostedPages = {
       right: seesBuyers,
       answer(call) {
         const buyer = debtorOf(call);
-        const phone = text(call.body, 'phone');
+        const phone = readPhone(text(call.body, 'phone'));
         if (!PHONE.test(phone)) throw badInput('请输入正确的手机号');
         booksOf(call).collections.set(buyer.personId, { phone, time: call.now });
       },

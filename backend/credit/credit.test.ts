@@ -184,3 +184,14 @@ test('slips and sales that are dated back aren’t signed for, and who buys for 
   const list = `GET saas customer/merger/list?buyerUid=${person.personId}`;
   expect(await ask(list)).toMatchObject({ code: 200, data: { pageList: [] } });
 });
+
+test('the collector gets a phone number that was pasted as address books write it', async () => {
+  const { openPage, books } = await openWatchedStall();
+  const [{ personId }] = books.buyers;
+  const page = `advertisement-collection-form?buyerId=${personId}&phone=`;
+  // The page must not cut the number before it is read.
+  expect(await (await openPage(page)).text()).not.toContain('maxlength');
+  const reply = await openPage(page, { phone: '\u202d+86 139 0000 1001\u202c' });
+  expect(await reply.json()).toMatchObject({ code: 200 });
+  expect(books.collections.get(personId)?.phone).toBe('13900001001');
+});
