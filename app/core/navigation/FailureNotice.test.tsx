@@ -23,3 +23,11 @@ test('code that a new build has replaced opens the app anew, but over what someb
   fireEvent.press(screen.getByText('重新打开'));
   expect(reload).toHaveBeenCalledTimes(2);
 });
+
+test('whoever has left by then keeps what he has typed elsewhere', async () => {
+  reload.mockClear();
+  jest.spyOn(ownFiles, 'areReplaced').mockResolvedValue(true);
+  render(<FailureNotice error={error} isAlone retry={jest.fn()} />).unmount();
+  await act(async () => undefined);
+  expect(reload).not.toHaveBeenCalled();
+});

@@ -15,10 +15,16 @@ function UnfetchedNotice({ retry, isAlone }: UnfetchedNoticeProps) {
   const [isReplaced, setIsReplaced] = useState(false);
   useReconnection(retry);
   useEffect(() => {
+    let hasLeft = false;
     void ownFiles.areReplaced().then((areReplaced) => {
+      // By then he may type on another page.
+      if (hasLeft) return;
       if (areReplaced && isAlone) ownFiles.reload();
       else setIsReplaced(areReplaced);
     });
+    return () => {
+      hasLeft = true;
+    };
   }, [isAlone]);
   if (isReplaced) return <Notice text={REPLACED} button="重新打开" onPress={ownFiles.reload} />;
   const text = network.current() ? '网络异常,请稍后重试' : '网络未连接，请检查网络';
