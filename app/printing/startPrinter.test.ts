@@ -3,6 +3,7 @@ import { printerTypeConst, STALL_TYPE } from '../core/constants';
 import { appContext } from '../core/context/appContext';
 import { configManager } from '../login/config/configManager';
 import { UserInfoManager } from '../login/UserInfoManager';
+import { ownFiles } from '../platform/ownFiles';
 import * as printers from '../platform/printers';
 import { storage } from '../platform/storage';
 import { spyOnRequests } from '../testing/spyOnRequests';
@@ -195,6 +196,15 @@ test.each([[{ code: 100002, msg: '网络异常,请稍后重试' }], [{ code: 400
     expect((await outcome()).toasts.at(-1)).toBe(`码单0007的小票未打印：${refusal.msg}`);
   },
 );
+
+test('whoever prints from files that a new build has replaced learns what to do', async () => {
+  save(bluetoothPrinter);
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(ownFiles, 'areReplaced').mockResolvedValue(true);
+  bluetooth.mockRejectedValueOnce(Object.assign(new Error('Loading failed'), { name: 'AsyncRequireError' }));
+  const { toasts } = await print(major_cash, false, { todayNo: 12 });
+  expect(toasts).toEqual(['票号0012的小票未打印：应用已更新，请重新打开']);
+});
 
 test('a receipt comes out of the printer that was chosen while its record was on the way', async () => {
   save(cloudPrinter);

@@ -23,8 +23,8 @@ async function print(request: PrintRequest): Promise<void> {
     await printDocument(request);
   } catch (error) {
     console.error('The document was not printed', error);
-    const reason = await explainMissingCode(error, '打印失败，请重试');
-    tellOfReceipt({ ...request.options, printerType: request.printerType }, reason);
+    const reason = await explainMissingCode(error, '请重试');
+    tellOfReceipt(request.printerType, request.options, `未打印：${reason}`);
   } finally {
     hideLoading?.();
   }

@@ -4,8 +4,7 @@ import { num } from '../core/num';
 import { PrinterType } from './PrinterType';
 
 /** By what a cashier knows a document again. */
-export interface KnownReceipt {
-  printerType: PrinterType;
+interface KnownReceipt {
   /** The ticket number. */
   todayNo?: Maybe<Id>;
   /** The number of a memo order. */
@@ -15,7 +14,7 @@ export interface KnownReceipt {
 
 const memos: readonly PrinterType[] = [PrinterType.memo, PrinterType.memoAgain];
 
-function nameReceipt({ printerType, todayNo, extend5, buyerName }: KnownReceipt): string {
+function nameReceipt(printerType: PrinterType, { todayNo, extend5, buyerName }: KnownReceipt): string {
   const isMemo = memos.includes(printerType);
   const number = isMemo ? extend5 : todayNo;
   if (Number(number)) return `${isMemo ? '码单' : '票号'}${num.fillAtLeast4Number(number)}的小票`;
@@ -26,8 +25,8 @@ function nameReceipt({ printerType, todayNo, extend5, buyerName }: KnownReceipt)
  * Says what has become of a receipt that didn't come out. By then the cashier may serve the next buyer but one: it names
  * whose it is, and lies in nobody's way. The receipts of several sales may fail at once.
  */
-export const tellOfReceipt = (receipt: KnownReceipt, outcome: string): void =>
-  Toast.showKept(`${nameReceipt(receipt)}${outcome}`);
+export const tellOfReceipt = (printerType: PrinterType, record: KnownReceipt, outcome: string): void =>
+  Toast.showKept(`${nameReceipt(printerType, record)}${outcome}`);
 
 /** Nobody has answered: it may lie in the printer. */
 export const MAYBE_PRINTED = '可能未打印，请查看打印机';

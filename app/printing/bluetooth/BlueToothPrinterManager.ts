@@ -68,6 +68,6 @@ export const BlueToothPrinterManager = {
     // Whoever comes next prints whatever became of this one.
     printing = turn.catch(() => undefined);
     const fault = await turn;
-    if (fault) tellOfReceipt({ ...job.data, printerType: job.printerType }, fault);
+    if (fault) tellOfReceipt(job.printerType, job.data, fault);
   },
 };

@@ -3,8 +3,9 @@ import { httpRequest } from '@/core/http/httpRequest';
 import { isAnswer } from '@/core/http/isAnswer';
 import { reasonOf } from '@/core/http/tellOfFailure';
 import { PrintConfig } from '../PrintConfig';
-import { type KnownReceipt, MAYBE_PRINTED, tellOfReceipt } from '../tellOfReceipt';
+import { MAYBE_PRINTED, tellOfReceipt } from '../tellOfReceipt';
 import type { CloudPrintJob, DistributionSlip } from './createCloudPrintJobs';
+import type { PrinterData } from './createPrinterData';
 import { checkTavoCloudConnectRequest, tavoCloudRequest } from './tavoCloud';
 
 /** What the service says of a receipt that came out, or is about to. */
@@ -52,18 +53,18 @@ async function print(job: CloudPrintJob, machineCode: string): Promise<Outcome> 
 export async function sendCloudPrintJobs(
   jobs: CloudPrintJob[],
   machineCode: string,
-  receipt: KnownReceipt,
+  receipt: PrinterData,
 ): Promise<void> {
   if (!jobs.length || PrintConfig.getPrinterDisable()) return;
   const state = await checkTavoCloudConnectRequest(machineCode);
   if (!state || state === OFFLINE) {
-    tellOfReceipt(receipt, `未打印：${state ? faults[state] : '打印服务无应答'}`);
+    tellOfReceipt(receipt.printerType, receipt, `未打印：${state ? faults[state] : '打印服务无应答'}`);
     return;
   }
   const outcomes = await Promise.all(jobs.map((job) => print(job, machineCode)));
   // The service also takes a receipt for a printer without paper. One slip that failed counts more than those that came out.
   const fault = outcomes.find((one) => one.fault)?.fault ?? notPrinted(faults[state]);
   const success = outcomes.find((one) => one.success)?.success;
-  if (fault) tellOfReceipt(receipt, fault);
+  if (fault) tellOfReceipt(receipt.printerType, receipt, fault);
   else if (success) Toast.show(success);
 }

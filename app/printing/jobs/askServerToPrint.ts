@@ -13,9 +13,5 @@ export async function askServerToPrint(
 ): Promise<void> {
   const reply = await quietly(() => httpRequest.sassParamGetOnce(path, query));
   if (reply.code === 200) Toast.show('打印成功');
-  else
-    tellOfReceipt(
-      { ...options, printerType },
-      isAnswer(reply) ? `未打印：${reasonOf(reply)}` : MAYBE_PRINTED,
-    );
+  else tellOfReceipt(printerType, options, isAnswer(reply) ? `未打印：${reasonOf(reply)}` : MAYBE_PRINTED);
 }

@@ -29,7 +29,7 @@ async function printOnChosen(job: PrintJob, force: boolean): Promise<void> {
   const printer = PrintConfig.getPrinter()?.printerType;
   if (printer === printerTypeConst.bluetoothPrinter) await BlueToothPrinterManager.preparePrinter(job, force);
   else if (printer === printerTypeConst.cloudPrinter) await printOnMachine(job, force);
-  else tellOfReceipt({ ...job.data, printerType: job.printerType }, '未打印：打印机已更换，请重新打印');
+  else tellOfReceipt(job.printerType, job.data, '未打印：打印机已更换，请重新打印');
 }
 
 /** Takes a document to the printer that is saved for the stall. */
@@ -45,6 +45,7 @@ export async function printDocument(request: PrintRequest): Promise<void> {
   const printer = PrintConfig.getPrinter()?.printerType;
   switch (printer) {
     case printerTypeConst.cloudPrinter:
+    case printerTypeConst.bluetoothPrinter:
       return printFromRecord(request, isSimple ? printOnMachine : printOnChosen);
     case printerTypeConst.desktopPrinter:
       return printOnDesktop(request);
@@ -55,8 +56,6 @@ export async function printDocument(request: PrintRequest): Promise<void> {
         request,
         printer === printerTypeConst.jiaboPrinter ? printOnJiaBo : printOnHuangSheng,
       );
-    case printerTypeConst.bluetoothPrinter:
-      return printFromRecord(request, isSimple ? printOnMachine : printOnChosen);
     default:
       if (isSimple) await printFromRecord(request, printOnMachine);
       else if (force) Toast.show('请连接打印机');

@@ -29,7 +29,7 @@ export async function printFromRecord(request: PrintRequest, handOver: Print): P
     const reply = await quietly(fetchRecord);
     if (reply.code === 200 && reply.data) return { ...reply.data, ...added };
     const reason = reply.code === 200 ? '单据不存在' : reasonOf(reply);
-    if (isCurrent()) tellOfReceipt({ ...options, printerType }, `未打印：${reason}`);
+    if (isCurrent()) tellOfReceipt(printerType, options, `未打印：${reason}`);
     return undefined;
   };
 

@@ -25,8 +25,8 @@ export async function printOnMachine(job: PrintJob, force: boolean): Promise<voi
     }
     await Promise.all(prints);
   } else if (status === PrinterStatus.CONNECT_DISSUPPORTED) {
-    tellOfReceipt({ ...job.data, printerType: job.printerType }, '未打印：不支持打印');
+    tellOfReceipt(job.printerType, job.data, '未打印：不支持打印');
   } else if (error) {
-    tellOfReceipt({ ...job.data, printerType: job.printerType }, `未打印：${error.desc}`);
+    tellOfReceipt(job.printerType, job.data, `未打印：${error.desc}`);
   }
 }
