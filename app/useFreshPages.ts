@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { noteBooksChange, showLateChange } from './core/http/booksRevision';
 import { pageStack } from './core/navigation/pageEntries';
-import { getBusinessToday } from './core/timeFormat';
 import { homeEventKeys } from './login/homeEventKeys';
+import { UserInfoManager } from './login/UserInfoManager';
 import { deviceEvents } from './platform/deviceEvents';
 
 const MINUTE = 60_000;
 
-const today = () => getBusinessToday().toDateString();
+const today = () => UserInfoManager.getInstance().getBusinessDay();
 
 /** What is on show loads again, as after a change. What lies below it does so when somebody comes back to it. */
 function catchUp(): void {

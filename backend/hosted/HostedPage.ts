@@ -6,9 +6,9 @@ export type Content = ReturnType<typeof html>;
 
 /**
  * A page that the stall's page hosts serve. `pages/hosted.js` runs in each: it sends what elements with `data-send`
- * say to the app, posts `data-act` to the page first (after the question `data-ask`), sends `data-then` last, and draws the page anew with `data-redraw`,
- * or when the app calls `refresh` and nobody is typing. A page without a form also does so once it was refused: what it
- * shows may have changed.
+ * say to the app, posts `data-act` to the page first (after the question `data-ask`), sends `data-then` last, and draws
+ * the page anew with `data-redraw`, or when the app calls `refresh` and nobody is typing. A page without a form also does
+ * so once it was refused: what it shows may have changed.
  */
 export interface HostedPage {
   title: string;

@@ -41,9 +41,9 @@ const isOfOtherPack = ({ packKind, unitList }: Goods, line: PricedLine): boolean
     !unitList.some(({ key }) => key === line.unitKey));
 
 /**
- * Refuses goods that can't be sold like this: unknown here, packed in another way, priced by a slip or, in a new sale, closed or disabled since
- * they were put into the cart. Returns and changes of an order have such goods too. So has the `memo` order that the cart
- * was opened from: its buyer has taken them along.
+ * Refuses goods that can't be sold like this: unknown here, packed in another way, priced by a slip or, in a new sale,
+ * closed or disabled since they were put into the cart. Returns and changes of an order have such goods too. So has the
+ * `memo` order that the cart was opened from: its buyer has taken them along.
  */
 export function refuseAbnormalGoods(
   books: Books,

@@ -21,7 +21,7 @@ export async function fetchScreen(route: string): Promise<Screen> {
 }
 
 /** One fetch for each screen that hasn't been shown yet, and for all else that is fetched late. */
-export const missingCode = (): (() => Promise<unknown>)[] => [
+export const unfetchedCode = (): (() => Promise<unknown>)[] => [
   ...Object.keys(loaders)
     .filter((route) => !fetched.has(route))
     .map((route) => () => fetchScreen(route)),

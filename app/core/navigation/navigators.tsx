@@ -7,7 +7,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect, useRef } from 'react';
 import { onBackKey } from '@/platform/backKey';
 import { fetchWhenIdle } from '../fetchWhenIdle';
-import { missingCode } from './fetchScreen';
+import { unfetchedCode } from './fetchScreen';
 import { navigatorTool } from './navigatorTool';
 import { type ChooseTransition, PageStack } from './PageStack';
 import { RouteScreen } from './RouteScreen';
@@ -58,7 +58,7 @@ function Navigator({ first, stackRoutes, choose }: NavigatorProps) {
     // Until a page has opened another one, as for browser tests, which open pages from outside.
     if (container.current) navigatorTool.setProps({ navigation: container.current });
   }, []);
-  useEffect(() => fetchWhenIdle(missingCode()), []);
+  useEffect(() => fetchWhenIdle(unfetchedCode()), []);
   return (
     <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
       <PageStack.Navigator initialRouteName={first} screenOptions={screenOptions} chooseTransition={choose}>

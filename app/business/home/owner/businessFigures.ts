@@ -4,7 +4,6 @@ import { STALL_TYPE } from '@/core/constants';
 import { STALL_SALE_TYPE } from '@/core/enums';
 import { createFigureReader, readFigure, showFigure } from '@/core/figure';
 import type { Operand } from '@/core/num';
-
 import { isSaleManageBatch } from '@/core/saleType';
 import { configManager } from '@/login/config/configManager';
 import { UserInfoManager } from '@/login/UserInfoManager';

@@ -2,6 +2,7 @@ import { VrnToast } from '@/base/common/components/VRNToast/VrnToast';
 import { watchForNewPage } from '@/core/navigation/pageEntries';
 import type { ToastType } from '@/core/ToastType';
 import { wait } from '@/core/wait';
+import { waitAtMost } from '@/core/waitAtMost';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import type { PicShareParams } from './PicShareParams';
@@ -20,7 +21,7 @@ async function show(type: ToastType, params: PicShareParams, onToastTap?: () => 
   const hasGoneOn = watchForNewPage();
   const fetching = import('./showResultCard').catch((error) => console.warn('There is no card', error));
   await wait(WAIT);
-  const fetched = wantsCard[type]() ? await Promise.race([fetching, wait(LONGEST_FETCH)]) : undefined;
+  const fetched = wantsCard[type]() ? await waitAtMost(LONGEST_FETCH, fetching) : undefined;
   if (!isCurrent()) return;
   // Over the next goods a card would swallow the first digit of their weight.
   if (fetched && !hasGoneOn()) {
