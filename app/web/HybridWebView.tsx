@@ -98,19 +98,12 @@ export function HybridWebView({
   const page = useRef<PageHandle>(null);
   const refreshAtFocus = useRef<{ data: unknown }>(undefined);
   const [tries, countTry] = useReducer((count: number) => count + 1, 0);
-  const [hasFailed, setHasFailed] = useState(false);
-  const [late, setLate] = useState<string>();
-  const [loaded, setLoaded] = useState<string>();
   // Made once for each load. A login or a configuration that changes meanwhile would load the page anew.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another try begins with what holds by then
-  const address = useMemo(() => (hasFailed ? undefined : getPageAddress(uri)), [uri, hasFailed, tries]);
-  /** Names this load among all others. */
-  const load = `${tries} ${address}`;
-  const isLoading = address !== undefined && load !== loaded;
-  const retry = () => {
-    countTry();
-    setHasFailed(false);
-  };
+  const load = useMemo(() => ({ address: getPageAddress(uri), tries }), [uri, tries]);
+  const [latest, setLatest] = useState<{ load: typeof load; stage: 'late' | 'loaded' | 'failed' }>();
+  /** How far this load has come; nothing while nobody waits long for it. */
+  const stage = latest?.load === load ? latest.stage : undefined;
+  const isLoading = stage === undefined || stage === 'late';
 
   /** Foreign pages mustn't learn any data, and the view may show one by now. */
   const answer = useCallback(
@@ -155,13 +148,11 @@ export function HybridWebView({
     hand.current?.(handle);
   }, []);
 
-  useLayoutEffect(() => {
-    if (address) onPage.begin();
-  }, [address, onPage]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each load
+  useLayoutEffect(() => onPage.begin(), [load, onPage]);
   const endLoad = (hasLoaded: boolean) => {
-    setLoaded(load);
+    setLatest({ load, stage: hasLoaded ? 'loaded' : 'failed' });
     if (!hideLoading) loading.hide();
-    setHasFailed(!hasLoaded);
     // No page tells why it was refused. If it was for the login, the client hears it with any answer, and ends it.
     if (!hasLoaded) void quietly(apiService.fetchBaseData);
     onLoadEnd?.(hasLoaded);
@@ -209,14 +200,14 @@ export function HybridWebView({
 
   return (
     <View {...keyboard}>
-      {isLoading && load === late && (
-        <NoticeBar text="页面还没有打开，请稍候" button="重新加载" onPress={retry} />
-      )}
-      {address ? (
+      {stage === 'late' && <NoticeBar text="页面还没有打开，请稍候" button="重新加载" onPress={countTry} />}
+      {stage === 'failed' ? (
+        <Notice text="页面加载失败" button="重新加载" onPress={countTry} />
+      ) : (
         <WebView
           key={tries}
           ref={keepPage}
-          uri={address}
+          uri={load.address}
           style={[styles.page, style]}
           bounces={bounces}
           ownOrigins={getPageOrigins()}
@@ -224,15 +215,13 @@ export function HybridWebView({
           onLoadEnd={endLoad}
           onMessage={receive}
         />
-      ) : (
-        <Notice text="页面加载失败" button="重新加载" onPress={retry} />
       )}
       {isLoading && !isUnseen && (
         <PageLoadSign
-          key={load}
+          key={`${tries} ${uri}`}
           isHidden={hideLoading}
           onLate={() => {
-            setLate(load);
+            setLatest({ load, stage: 'late' });
             // The page can't lead back yet.
             onOwnPage?.(false);
           }}

@@ -150,8 +150,9 @@ export class Checkout {
     });
   }
 
-  /** Something was booked since the debt was learnt, or all that the buyer owes hasn't come yet. */
+  /** Something was booked since the debt was learnt that is repaid here, or all that the buyer owes hasn't come yet. */
   private isDebtOld(): boolean {
+    if (!isRepayment(this.params.type)) return false;
     const { buyer, orderNoList } = this.state.cash;
     const isMissing = !orderNoList && !this.isDebtSettled && buyer.lookUp !== undefined;
     return isMissing || this.debtRevision !== booksRevision();
@@ -221,12 +222,12 @@ export class Checkout {
     this.dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data: isLost ? covered.cash : {} });
     // He may be the one who has repaid, or whose order was made void.
     const hasNews = isLost || covered.revision !== booksRevision();
-    if (hasNews || (isRepayment(this.params.type) && this.isDebtOld())) this.lookAgain();
+    if (hasNews || this.isDebtOld()) this.lookAgain();
   };
 
   /** What the buyer owes, may owe or has prepaid may be something else by now. */
   private lookAgain(): void {
-    if (isRepayment(this.params.type) && this.isDebtOld()) void this.followDebt();
+    if (this.isDebtOld()) void this.followDebt();
     else this.reloadBuyer();
   }
 
