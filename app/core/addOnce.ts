@@ -1,4 +1,5 @@
 import { dropWithStall } from '@/login/dropWithStall';
+import { takeLoginTicket } from '@/login/loginTicket';
 import type { ApiResult } from './http/ApiResult';
 import { answerInTime } from './http/answerInTime';
 import { isAnswer } from './http/isAnswer';
@@ -30,15 +31,21 @@ export async function addOnce<Added, Present>({
   list,
   find,
 }: Newcomer<Added, Present>): Promise<ApiResult<Added>> {
+  const isSameLogin = takeLoginTicket();
   const key = JSON.stringify([kind, entered]);
   const reply = await quietly(add);
-  if (reply.code !== 200 && !isAnswer(reply)) unheard.add(key);
-  const present = reply.code !== 200 && unheard.has(key) ? await answerInTime(list) : undefined;
-  const found = present?.code === 200 ? find(present.data) : undefined;
-  if (reply.code !== 200 && !found) {
-    tellOfFailure(reply);
+  // Nobody looks for it in another stall, nor hears of it there.
+  if (reply.code === 200 || !isSameLogin()) {
+    unheard.delete(key);
     return reply;
   }
-  unheard.delete(key);
-  return found ? { code: 200, data: found } : reply;
+  if (!isAnswer(reply)) unheard.add(key);
+  const present = unheard.has(key) ? await answerInTime(list) : undefined;
+  const found = present?.code === 200 ? find(present.data) : undefined;
+  if (found) {
+    unheard.delete(key);
+    return { code: 200, data: found };
+  }
+  tellOfFailure(reply);
+  return reply;
 }
