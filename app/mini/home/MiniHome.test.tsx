@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { openCounter } from '@/testing/openCounter';
+import { readScreen } from '@/testing/readScreen';
 import { MiniHome } from './MiniHome';
 
 it('shows no 0 that nobody has told, and offers another try', async () => {
@@ -13,7 +14,7 @@ it('shows no 0 that nobody has told, and offers another try', async () => {
     </Provider>,
   );
   await act(settled);
-  expect(screen.queryAllByText(/^0/)).toEqual([]);
+  expect(readScreen().page.filter((text) => text.startsWith('0'))).toEqual([]);
   screen.getByText('买家赊欠(--人)');
   screen.getByText('统计维护中');
 

@@ -10,6 +10,7 @@ import { Stall_Roles_Enum } from '@/login/stallRoles';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { type Counter, openCounter } from '@/testing/openCounter';
+import { readScreen } from '@/testing/readScreen';
 import { StallOwnerHome } from '../owner/StallOwnerHome';
 import { CashierHome } from './CashierHome';
 import { SaleManagerHome } from './SaleManagerHome';
@@ -131,7 +132,7 @@ describe('with the demo backend', () => {
     setMemos(true);
     network.mockImplementation(async () => Response.json({ code: 4001, msg: '统计维护中' }));
     await show(<Home navigation={navigation} />);
-    expect(screen.queryAllByText(/^\(?0/)).toEqual([]);
+    expect(readScreen().page.filter((text) => /^\(?0/.test(text))).toEqual([]);
     expect(screen.getAllByText('--').length).toBeGreaterThan(1);
     screen.getByText('统计维护中');
 

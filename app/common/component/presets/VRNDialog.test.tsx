@@ -17,7 +17,7 @@ test('a card without header and footer holds its content alone, over the mask', 
   );
   expect(screen.getByText('卡片')).toBeTruthy();
   expect(screen.queryByText('标题')).toBeNull();
-  expect(screen.queryAllByRole('button')).toEqual([]);
+  expect(screen.queryAllByRole('button')).toHaveLength(0);
   jest.advanceTimersByTime(400);
   fireEvent.press(screen.getByTestId('dialog-mask', { includeHiddenElements: true }));
   expect(clickMask).toHaveBeenCalledTimes(1);
