@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { pressText } from '@/testing/press';
@@ -25,6 +27,7 @@ const openPages = () => pageStack().map(({ routeName }) => routeName);
 
 async function openFilled(form: TestForm, ...below: RouteName[]) {
   const counter = await openCounter();
+  resetPermissionList(Object.values(CodeMappingCodePermission));
   const { cover } = await openForm(counter, form, { below });
   await settleForm(counter);
   await take(form.fill('77'), async () => {});
@@ -67,17 +70,20 @@ it.each(forms)('$route stays when its answer is lost there, and goes with the ne
   expect([openPages(), sent()]).toEqual([['CashHome'], 2]);
 });
 
-it.each([...forms, newBuyer])('$route takes no press while it slides out', async (form) => {
-  const { counter, sent } = await openFilled(form, 'CashHome');
-  await pressText(counter, form.send);
-  expect([openPages(), sent()]).toEqual([['CashHome'], 1]);
-  const wayBack = screen.getAllByRole('button', { name: '返回' })[0];
-  for (const button of [screen.getAllByText(form.send)[0], wayBack]) {
-    // No second tap any more, but the press of somebody who waits.
-    fireEvent.press(button, { nativeEvent: { timeStamp: performance.now() + 5000 } });
-    await act(counter.settled);
-    expect([openPages(), sent(), Modal.isHidden()]).toEqual([['CashHome'], 1, true]);
-  }
-  act(() => deviceEvents.emit('hardwareBackPress'));
-  expect([openPages(), Modal.isHidden()]).toEqual([['CashHome'], true]);
-});
+it.each([...forms, testForms['own goods with a fee'], newBuyer])(
+  '$route takes no press while it slides out',
+  async (form) => {
+    const { counter, sent } = await openFilled(form, 'CashHome');
+    await pressText(counter, form.send);
+    expect([openPages(), sent()]).toEqual([['CashHome'], 1]);
+    const wayBack = screen.getAllByRole('button', { name: '返回' })[0];
+    for (const button of [screen.getAllByText(form.send)[0], wayBack]) {
+      // No second tap any more, but the press of somebody who waits.
+      fireEvent.press(button, { nativeEvent: { timeStamp: performance.now() + 5000 } });
+      await act(counter.settled);
+      expect([openPages(), sent(), Modal.isHidden()]).toEqual([['CashHome'], 1, true]);
+    }
+    act(() => deviceEvents.emit('hardwareBackPress'));
+    expect([openPages(), Modal.isHidden()]).toEqual([['CashHome'], true]);
+  },
+);
