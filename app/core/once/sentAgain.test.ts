@@ -11,21 +11,24 @@ import { openForm, type TestForm, testForms } from '@/testing/testForms';
 
 type Books = Counter['books'];
 
+/** Of the truck that is deleted. It lay above the form. */
+const detailPage = { dispatch: () => undefined, isFocused: () => true } as never;
+
 async function fillIn(form: TestForm) {
   const counter = await openCounter();
   resetPermissionList(Object.values(CodeMappingCodePermission));
-  const page = await openForm(counter, form, { below: ['CashHome'] });
+  await openForm(counter, form, { below: ['CashHome'] });
   await settleForm(counter);
   await take(form.fill('77'), async () => {});
-  return { ...counter, page, send: () => pressText(counter, form.send) };
+  return { ...counter, send: () => pressText(counter, form.send) };
 }
 
-test.each<[string, TestForm, (books: Books) => unknown[], (books: Books, page: never) => Promise<unknown>]>([
+test.each<[string, TestForm, (books: Books) => unknown[], (books: Books) => Promise<unknown>]>([
   [
     'a truck',
     testForms['a truck'],
     ({ batches }) => batches,
-    ({ batches }, page) => deleteBatch(page, batches.at(-1)?.uuid ?? ''),
+    ({ batches }) => deleteBatch(detailPage, batches.at(-2)?.uuid ?? ''),
   ],
   [
     'new goods',
@@ -36,13 +39,17 @@ test.each<[string, TestForm, (books: Books) => unknown[], (books: Books, page: n
 ])(
   '%s without an answer comes in once, though another one was deleted meanwhile',
   async (_, form, read, remove) => {
-    const { books, disturb, page, send } = await fillIn(form);
+    const { books, disturb, send } = await fillIn(form);
     disturb(form.path, loseAnswer);
     await send();
     const before = read(books).length;
-    await act(() => remove(books, page as never));
+    await act(() => remove(books));
     expect(read(books)).toHaveLength(before - 1);
-    await send();
+    // Whoever reads that the truck's number is taken by now would press once more.
+    for (const _press of [1, 2]) {
+      jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
+      await send();
+    }
     expect(read(books)).toHaveLength(before - 1);
   },
 );
