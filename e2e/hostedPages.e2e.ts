@@ -7,6 +7,7 @@ import { callScript, handlerScript, postScript } from '@/platform/webView/pageSc
 import { allGoods } from '../backend/goods/findGoods';
 import { openBooks } from '../backend/openBooks';
 import { logIn as logInDirectly } from '../backend/testing/testClient';
+import { createOrderWriter } from '../backend/testing/testStall';
 import { acceptDialogs } from './support/acceptDialogs';
 import { type AppUnderTest, openApp } from './support/app';
 import { countPages, type Hooked, openPage } from './support/hook';
@@ -264,6 +265,59 @@ test("what phones run in a page reaches only pages of the app's hosts, whatever 
     await tab.close();
     server.close();
   }
+});
+
+test('a refresh leaves a page its looks and its place', async () => {
+  const { line, order } = createOrderWriter(openBooks(app.backend.state, STALL));
+  const { ask } = await logInDirectly(app.backend, OWNER);
+  const apples = Array.from({ length: 20 }, () => line('苹果', { saleNumber: 1 }));
+  const { orderNo } = (await ask('POST saas order/add', order(apples))).data;
+  await openPage(app, 'OrderDetail', { p: orderNo });
+  await shown().getByText('货品明细').waitFor();
+  const [before, after] = await shown()
+    .locator('main')
+    .evaluate(async (main) => {
+      const look = () => {
+        const [order] = document.querySelectorAll('.order');
+        return [getComputedStyle(order).overflowY, order.scrollTop];
+      };
+      document.querySelectorAll('.order')[0].scrollTop = 30;
+      const first = look();
+      await (globalThis as unknown as { refresh: () => Promise<void> }).refresh();
+      return [first, main.isConnected ? [] : look()];
+    });
+  assert.deepEqual(
+    [before, after],
+    [
+      ['auto', 30],
+      ['auto', 30],
+    ],
+  );
+  await back();
+});
+
+test('a page shows that it sends, and sends nothing else meanwhile', async () => {
+  const [itemOption] = openBooks(app.backend.state, STALL).suppliers.values();
+  await openPage(app, 'SupplierDetails', { itemOption });
+  const posts: (() => Promise<void>)[] = [];
+  await page.route(/app-supplier-detail/, (route) => {
+    if (route.request().method() !== 'POST') return route.continue();
+    posts.push(() => route.continue());
+    return undefined;
+  });
+  const opacity = () =>
+    shown()
+      .locator('main')
+      .evaluate((main) => getComputedStyle(main).opacity);
+  for (const _press of [1, 2]) await press('停用');
+  assert.deepEqual([await opacity(), posts.length], ['0.5', 1]);
+  await posts[0]();
+  await shown().getByRole('button', { name: '启用', exact: true }).waitFor();
+  assert.equal(await opacity(), '1');
+  await page.unroute(/app-supplier-detail/);
+  await press('启用');
+  await shown().getByRole('button', { name: '停用', exact: true }).waitFor();
+  await back();
 });
 
 test('a sold-out batch is settled under changed rules, and the settlement taken back', async () => {

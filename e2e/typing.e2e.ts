@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import { type AppUnderTest, openApp } from './support/app';
+import { openPage } from './support/hook';
 import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { openEntry, openMineEntry, openTab } from './support/openEntry';
@@ -104,6 +105,18 @@ test('Escape drops a half-typed word on a hosted page, too, and leaves the page 
   await hosted(app).locator('body').evaluate(dropWord);
   await settled(page);
   assert.equal(await hosted(app).getByText('大白菜').count(), 1);
+});
+
+test('nor does it close the dialog that the word is typed into', async () => {
+  const { page } = app;
+  await openPage(app, 'InputSpend', {});
+  await page.getByText('请输入备注').tap();
+  const remark = page.getByPlaceholder('请输入备注');
+  await remark.fill('白菜');
+  await settled(page);
+  await remark.evaluate(dropWord);
+  await settled(page);
+  assert.equal(await remark.inputValue(), '白菜');
 });
 
 test('the Tab key leads from field to field, past the button that empties the one before', async () => {

@@ -82,7 +82,7 @@ test('what a settled batch brings later is still to be paid', async () => {
 });
 
 test('half a box that is sold by the pound is half a piece, and costs the supplier half a fee', async () => {
-  const { books, line, sell } = await openWatchedStall();
+  const { ask, books, line, sell } = await openWatchedStall();
   const goods = allGoods(books).find(({ batchId, packKind }) => batchId > 0 && packKind === 7);
   const batch = books.batches.find(({ id }) => id === goods?.batchId);
   if (!goods || !batch) throw new Error('No batch has split packs');
@@ -95,6 +95,9 @@ test('half a box that is sold by the pound is half a piece, and costs the suppli
     line(productName, { ...sold, saleNumber: pound.factor / 2, unitKey: pound.key }),
   );
   expect(accountFor(books, batch).unloading).toBe(before + 2.5 * settlementOf(books, batch).unloadingFee);
+  const today = (await ask('GET saas index')).data;
+  const shift = (await ask('POST main vrnStat/data/duty/v404/data', { employUid: 1 })).data;
+  expect([today.totalSaleNumber, shift.productStat.saleNumber]).toEqual([2.5, 2.5]);
 });
 
 test('a settlement pays what its page has on show, once, and then its terms hold', async () => {
