@@ -5,6 +5,7 @@ import { FormManager } from '@/core/form/FormManager';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { RouteParams } from '@/core/navigation/RouteParams';
 import { deviceEvents } from '@/platform/deviceEvents';
+import { letTimePass } from '@/testing/letTimePass';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { settleForm } from '@/testing/settleForm';
@@ -39,18 +40,7 @@ const press = async (title: string) => {
   fireEvent.press(buttons[buttons.length - 1]);
   await settle();
 };
-/** Long enough for the next tap to count as one of its own. */
-const waitForNextTap = () => {
-  for (const clock of [performance, Date]) {
-    const later = clock.now() + 5000;
-    jest.spyOn(clock, 'now').mockReturnValue(later);
-  }
-};
 const category = () => screen.getByLabelText(/^分类：/).props.accessibilityLabel;
-
-afterEach(() => {
-  for (const clock of [performance, Date]) jest.spyOn(clock, 'now').mockRestore();
-});
 
 beforeEach(async () => {
   dispatch.mockClear();
@@ -117,7 +107,7 @@ describe('while a colleague changes the same buyer', () => {
     screen.getByText(/有人已改为： 赊欠限额：500元 仍按/);
     await press('取消');
     expect([buyer.creditAlarm, dispatch.mock.calls.length]).toEqual([500, 0]);
-    waitForNextTap();
+    letTimePass();
     await press('保存');
     await press('保存');
     expect(buyer).toMatchObject({ creditAlarm: 800, creditRemindTime: 30 });
@@ -131,7 +121,7 @@ describe('while a colleague changes the same buyer', () => {
     await press('保存');
     buyer.creditAlarm = 500;
     type('赊欠限额', '10000');
-    waitForNextTap();
+    letTimePass();
     await press('保存');
     expect(screen.queryByText(/有人已改为/)).toBeNull();
     expect(buyer.creditAlarm).toBe(500);
@@ -144,7 +134,7 @@ describe('while a colleague changes the same buyer', () => {
     await press('保存');
     expect([buyer.creditAlarm, dispatch.mock.calls.length]).toEqual([800, 0]);
     type('赊欠限额', '10000');
-    waitForNextTap();
+    letTimePass();
     await press('保存');
     expect(buyer).toMatchObject({ creditAlarm: 10000, creditRemindTime: 30 });
     expect(dispatch).toHaveBeenCalledTimes(1);
@@ -247,9 +237,9 @@ it.each([
   expect(counter.books.buyers.at(-1)?.name).toBe('Newcomer');
   if (unheard > 0) {
     expect(dispatch).not.toHaveBeenCalled();
-    waitForNextTap();
+    letTimePass();
     await press('保存');
-    waitForNextTap();
+    letTimePass();
     await press('新增');
   }
   expect(dispatch).toHaveBeenCalledTimes(1);

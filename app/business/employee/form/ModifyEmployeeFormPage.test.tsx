@@ -65,7 +65,6 @@ it('finds whoever was hired without an answer, at once or with the next try', as
   await settle();
   expect(isHired()).toBe(true);
   expect(dispatch).not.toHaveBeenCalled();
-  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
   letTimePass();
   save();
   await settle();

@@ -19,11 +19,7 @@ const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 /** What the page has got that was opened last. */
 const paramsOf = <Params,>() => push.mock.lastCall?.[1] as Params;
 
-const press = async (text: string) => {
-  // The button takes no second tap for a while.
-  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
-  await pressText(counter, text);
-};
+const press = (text: string) => pressText(counter, text);
 
 beforeEach(async () => {
   jest.clearAllMocks();

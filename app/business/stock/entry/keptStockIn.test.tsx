@@ -4,6 +4,7 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { deviceEvents } from '@/platform/deviceEvents';
+import { letTimePass } from '@/testing/letTimePass';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
@@ -17,11 +18,7 @@ const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 /** What the page has got that was opened last. */
 const paramsOf = <Params,>() => push.mock.lastCall?.[1] as Params;
 
-const press = async (text: string) => {
-  // The button takes no second tap for a while.
-  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
-  await pressText(counter, text);
-};
+const press = (text: string) => pressText(counter, text);
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -80,7 +77,7 @@ test('a truck whose answer was lost with the login comes in once, though it is s
   await press('确定');
   await endLogin();
 
-  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 24 * 3_600_000);
+  letTimePass(24 * 3_600_000);
   await openScreen(counter, 'SaleBatchAdd');
   await press('确定');
   expect(counter.requests.filter(({ path }) => path === 'storage/v670/add')).toHaveLength(2);

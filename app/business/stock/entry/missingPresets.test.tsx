@@ -14,11 +14,7 @@ let counter: Counter;
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 const refuse = () => Response.json({ code: 5001, msg: '系统繁忙' });
 const press = async (...texts: string[]) => {
-  for (const text of texts) {
-    // The button takes no second tap for a while.
-    jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
-    await pressText(counter, text);
-  }
+  for (const text of texts) await pressText(counter, text);
 };
 const hasBooked = () => counter.requests.some(({ path }) => path === 'storage/v670/add');
 

@@ -26,8 +26,6 @@ test('goods that got another pack while they were entered don’t come in by the
     await pressText(counter, '添加货品');
     const params = push.mock.lastCall?.[1] as Record<string, (rows: object[]) => void>;
     act(() => params.onGoodsChosen([{ productId, productName: '杨梅', ...row }]));
-    // The button takes no second tap for a while.
-    jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
     await pressText(counter, '确定');
   };
 
