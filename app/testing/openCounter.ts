@@ -20,7 +20,7 @@ const STALL = 102;
 const OWNER = '13800000001';
 type Answer = () => Response | Promise<Response>;
 /** Stands between the app and the backend for one request. */
-type Disturbance = (answer: Answer) => Response | Promise<Response>;
+export type Disturbance = (answer: Answer) => Response | Promise<Response>;
 
 /** The backend carries the request out, but its answer never arrives. */
 export const loseAnswer: Disturbance = async (answer) => {
@@ -28,7 +28,7 @@ export const loseAnswer: Disturbance = async (answer) => {
   throw new TypeError('Network request failed');
 };
 
-export const refuse: Disturbance = () => Response.json({ code: 500, msg: '系统繁忙' });
+export const refuse: Disturbance = () => Response.json({ code: 5000, msg: '系统繁忙' });
 
 /** The client gives up after a while. */
 export const neverAnswer: Disturbance = () => new Promise(() => {});

@@ -1,10 +1,9 @@
 import { screen } from '@testing-library/react-native';
 import type { RouteName } from '@/core/navigation/routes';
-import { openCounter } from '@/testing/openCounter';
+import { openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton } from '@/testing/press';
 
-const refuse = () => Response.json({ code: 5000, msg: '系统繁忙' });
 /** He has others who buy for him. */
 const buyer = { buyerId: 1004, buyerName: '赵强' };
 

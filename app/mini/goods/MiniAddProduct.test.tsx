@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { PACK_KIND } from '@/core/enums';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { type Counter, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton, pressText } from '@/testing/press';
 
@@ -14,7 +14,7 @@ const saves = () => counter.requests.filter(({ path }) => /^product\/(add|update
 
 it('shows nothing that could be saved over goods that can’t be loaded', async () => {
   const { id } = counter.books.products[0];
-  counter.disturb('product/productView', () => Response.json({ code: 500, msg: '系统繁忙' }));
+  counter.disturb('product/productView', refuse);
   await openScreen(counter, 'MiniAddProduct', { id });
   expect(screen.queryByText('保存')).toBeNull();
   await press('重新刷新');
@@ -70,7 +70,6 @@ it('tells what is wrong once a save was tried, and creates goods with the first 
 });
 
 it('creates no goods without a unit while the stall’s units are refused', async () => {
-  const refuse = () => Response.json({ code: 4001, msg: '系统繁忙' });
   const before = counter.books.products.length;
   for (let tries = 0; tries < 2; tries++) counter.disturb('vrnConfig/stallUnitLibrary', refuse);
   await openScreen(counter, 'MiniAddProduct');

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openCounter } from '@/testing/openCounter';
+import { openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 
 it('still shows what is searched for once the rows have come at last', async () => {
   const counter = await openCounter();
-  counter.disturb('customer/free/stall/list', () => Response.json({ code: 500, msg: '系统繁忙' }));
+  counter.disturb('customer/free/stall/list', refuse);
   await openScreen(counter, 'MiniBuyerList');
   const { name } = counter.books.buyers[0];
   fireEvent.press(screen.getByRole('search'));

@@ -8,7 +8,7 @@ import { TimeHourFormat } from '@/core/constants';
 import { FormManager } from '@/core/form/FormManager';
 import { pageStack } from '@/core/navigation/pageEntries';
 import { letTimePass } from '@/testing/letTimePass';
-import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { type Counter, loseAnswer, openCounter, refuse } from '@/testing/openCounter';
 import { openTestPages } from '@/testing/openTestPages';
 import { settleForm } from '@/testing/settleForm';
 import { CreditImportFormPage } from './CreditImportFormPage';
@@ -81,7 +81,7 @@ it.each([
 
 it('says so while nobody knows what the buyer owes, and asks again', async () => {
   await open();
-  counter.disturb('vrnUser/custom/buyer/purchase/', () => Response.json({ code: 500, msg: '系统繁忙' }));
+  counter.disturb('vrnUser/custom/buyer/purchase/', refuse);
   await choose(0);
   await settle();
   screen.getByText('下欠--元');

@@ -6,7 +6,7 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { RouteParams } from '@/core/navigation/RouteParams';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { letTimePass } from '@/testing/letTimePass';
-import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { type Counter, loseAnswer, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { settleForm } from '@/testing/settleForm';
 import { BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
@@ -182,8 +182,6 @@ it('asks about names that resemble a new one, but not about his own', async () =
   expect(dispatch).toHaveBeenCalledTimes(1);
   expect(own.name).not.toBe(other.name.slice(0, 2));
 });
-
-const refuse = () => Response.json({ code: 5000, msg: '系统繁忙' });
 
 it.each<[string, refusals: number]>([
   ['came late', 1],

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { type Counter, type Disturbance, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { employeeDetail } from '../employeeActions';
 import { EmployeeDetail } from './EmployeeDetail';
@@ -70,8 +70,8 @@ it('whoever is switched on again can be changed at once', async () => {
   expect(screen.queryByLabelText('已停用')).toBeNull();
 });
 
-it.each<[string, disturb: () => Response, toasts: string[]]>([
-  ['refused', () => Response.json({ code: 5000, msg: '系统繁忙' }), ['系统繁忙']],
+it.each<[string, disturb: Disturbance, toasts: string[]]>([
+  ['refused', refuse, ['系统繁忙']],
   [
     'lost',
     () => {

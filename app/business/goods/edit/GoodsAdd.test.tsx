@@ -5,7 +5,7 @@ import { configManager } from '@/login/config/configManager';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
 import { network } from '@/platform/network';
-import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { type Counter, loseAnswer, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton, pressText } from '@/testing/press';
 import { GoodsCategoryInputItem } from '../categories/GoodsCategoryInputItem';
@@ -156,7 +156,7 @@ test('new goods that are opened in a dead spot get their units, categories and b
 });
 
 test('goods in a category that could not be loaded do not ask for one', async () => {
-  counter.disturb('category/list', () => Response.json({ code: 4002, msg: '系统繁忙' }));
+  counter.disturb('category/list', refuse);
   await open('娃娃菜');
   screen.getByLabelText('销售单价');
   expect(screen.queryByText('请选择货品分类')).toBeNull();
@@ -209,7 +209,6 @@ describe('how the last goods share their stock', () => {
 });
 
 test('new goods are not saved without a unit while the stall’s units are refused', async () => {
-  const refuse = () => Response.json({ code: 4001, msg: '系统繁忙' });
   for (const path of ['vrnConfig/stallUnitLibrary', 'category/list', 'basket/basketList']) {
     counter.disturb(path, refuse);
   }
@@ -232,7 +231,7 @@ test('whoever creates goods for the picker learns that nobody could look for oth
   await openScreen(counter, 'GoodsAdd', { tag: 'GoodsSelect', routeSaleType: 2 });
   const name = screen.getByLabelText('货品名称');
   fireEvent.changeText(name, '苹果');
-  counter.disturb('storage/v720/productList', () => Response.json({ code: 4001, msg: '系统繁忙' }));
+  counter.disturb('storage/v720/productList', refuse);
   fireEvent(name, 'blur');
   await act(counter.settled);
   await press('未能核对是否有同名货品，点击重试');
@@ -259,7 +258,7 @@ test('a unit without a name is said to have none', async () => {
 
 test('a list that was refused comes when somebody wants to choose from it', async () => {
   for (const path of ['vrnConfig/stallUnitLibrary', 'category/list', 'basket/basketList']) {
-    counter.disturb(path, () => Response.json({ code: 4001, msg: '系统繁忙' }));
+    counter.disturb(path, refuse);
   }
   await openScreen(counter, 'GoodsAdd', {});
   await press('货品分类未加载，点击重试');

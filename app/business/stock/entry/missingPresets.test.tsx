@@ -3,7 +3,7 @@ import { supplierConstant } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { type Counter, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
 import { type BatchFeeEntry, CAPITATION_WAY, FINANCE_TYPE, type StockInGoodsItem } from '../models';
@@ -12,7 +12,6 @@ import { configDBHandle } from '../stockIn/configDBHandle';
 
 let counter: Counter;
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
-const refuse = () => Response.json({ code: 5001, msg: '系统繁忙' });
 const press = async (...texts: string[]) => {
   for (const text of texts) await pressText(counter, text);
 };

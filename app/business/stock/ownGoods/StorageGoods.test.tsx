@@ -3,7 +3,7 @@ import { Loading } from '@/common/component/loading.screen/Loading';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { type Counter, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { getReceiptTitle } from '../receiptList/receiptTitle';
 
@@ -22,7 +22,7 @@ test('a category that can’t be loaded shows its refusal, and no goods of the l
   await openScreen(counter, 'StorageGoods');
   const all = shown();
   expect(all.length).toBeGreaterThan(3);
-  counter.disturb('stock/productList', () => Response.json({ code: 5001, msg: '系统繁忙' }));
+  counter.disturb('stock/productList', refuse);
   fireEvent.press(screen.getByRole('tab', { name: '水果' }));
   await act(counter.settled);
   expect(shown()).toEqual([]);
@@ -36,7 +36,6 @@ test('a category that can’t be loaded shows its refusal, and no goods of the l
 });
 
 test('categories that haven’t come aren’t taken for none', async () => {
-  const refuse = () => Response.json({ code: 5001, msg: '系统繁忙' });
   counter.disturb('category/list', refuse);
   await openScreen(counter, 'StorageGoods');
   expect(screen.queryByRole('tab', { name: '水果' })).toBeNull();

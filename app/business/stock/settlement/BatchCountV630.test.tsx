@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openCounter } from '@/testing/openCounter';
+import { openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
 
@@ -9,7 +9,7 @@ test('nobody is told that there are no batches while the answer is missing', asy
   await openScreen(counter, 'BatchCountV630', {});
   expect(count()).toHaveTextContent(/^共 [1-9]\d* 个批次$/);
 
-  counter.disturb('batchSettlement/list', () => Response.json({ code: 5001, msg: '系统繁忙' }));
+  counter.disturb('batchSettlement/list', refuse);
   fireEvent.press(screen.getByRole('tab', { name: '在售' }));
   await act(counter.settled);
   screen.getByText('系统繁忙');

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { phoneContacts } from '@/platform/contacts';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { type Counter, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 
 const MIXED_STALL = 3;
@@ -47,7 +47,7 @@ test.each([
   ['don’t come', 2, '没能核对是否已添加过 仍要添加吗？'],
 ])('nobody is added unasked while the names of the suppliers %s', async (_what, refusals, said) => {
   for (let count = 0; count < refusals; count++) {
-    counter.disturb('supplier/v623/list', () => Response.json({ code: 5000, msg: '系统繁忙' }));
+    counter.disturb('supplier/v623/list', refuse);
   }
   const [{ phone }] = counter.books.suppliers.values();
   await open(contact('小王', phone));

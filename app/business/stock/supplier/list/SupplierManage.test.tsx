@@ -6,7 +6,7 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { UserInfoManager } from '@/login/UserInfoManager';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { type Counter, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { findSuppliers, sumUnpaid } from './foundSuppliers';
 
@@ -46,7 +46,7 @@ test('each tab has its own suppliers, and hears of new ones', async () => {
 });
 
 test('only a stall that is known to have no suppliers is offered the contacts', async () => {
-  counter.disturb('supplier/indexList', () => Response.json({ code: 5001, msg: '系统繁忙' }));
+  counter.disturb('supplier/indexList', refuse);
   await openScreen(counter, 'SupplierManage');
   fireEvent.press(screen.getByText('新增货主'));
   expect([ask.mock.calls.length, push.mock.calls.length]).toEqual([0, 1]);

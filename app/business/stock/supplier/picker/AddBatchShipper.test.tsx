@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { configDBHandle } from '@/business/stock/stockIn/configDBHandle';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { type Counter, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { readPickerRows, shortName } from './pickerRows';
 
@@ -48,7 +48,7 @@ it('blocks the form, which has the former supplier still, until the new one is t
 
 it('shows nobody of the other kind while that is loading, nor when it fails', async () => {
   await openScreen(counter, 'addBatchShipper', { managerType: 1, stallSaleMethod: 3 });
-  counter.disturb('supplier/dropDown', () => Response.json({ code: 5001, msg: '系统繁忙' }));
+  counter.disturb('supplier/dropDown', refuse);
   fireEvent.press(screen.getByRole('tab', { name: '自营' }));
   expect(screen.queryByText('王建军')).toBeNull();
   await act(counter.settled);
