@@ -22,25 +22,23 @@ import type { StoredBatch, StoredOwnStockIn } from './routeParams';
 import { forgetKeptStockIn, type KeptStockIn, readKeptStockIn, type StockInKind } from './useKeptStockIn';
 import { withPresentPacks } from './withPresentPacks';
 
-/** What both forms for goods that come in hold, and how they end. `timeKey` names the time that is remembered. */
+/** What both forms for goods that come in hold, and how they end. */
 export function useStockInForm(
   props: PageProps,
   stored: StoredBatch | StoredOwnStockIn | undefined,
-  timeKey: StockInKind,
+  kind: StockInKind,
 ) {
-  const isBatch = timeKey === 'batch';
+  const isBatch = kind === 'batch';
   const [first] = useState(() => stored && readStockIn(stored, isBatch));
   const [saveChange] = useState(() => stored && createStockInChange(stored, isBatch));
   const [goods, setGoods] = useState<readonly StockInGoodsItem[]>(first?.goods ?? []);
   const [fees, setFees] = useState<readonly BatchFeeEntry[]>(first?.fees ?? []);
   const [remark, setRemark] = useState(first?.remark ?? '');
   const [timeText, setTimeText] = useState(() =>
-    stored
-      ? (readTime(stored.createTime)?.format(TimeHourFormat) ?? null)
-      : getLastCashierSelectTime(timeKey),
+    stored ? (readTime(stored.createTime)?.format(TimeHourFormat) ?? null) : getLastCashierSelectTime(kind),
   );
   /** What was entered when the login ended. */
-  const [kept] = useState(() => (stored ? undefined : readKeptStockIn(timeKey)));
+  const [kept] = useState(() => (stored ? undefined : readKeptStockIn(kind)));
   const [formId] = useState(() => nameForm('stock-in', kept?.formId));
   const { send, isSending } = useSending();
   const createTime = stored ? first?.createTime : readTimeHour(timeText ?? '')?.valueOf();
@@ -70,7 +68,7 @@ export function useStockInForm(
 
   /** Fills the form as if somebody did: whoever leaves is asked about it. */
   const restore = (entered: KeptStockIn): void => {
-    forgetKeptStockIn(timeKey);
+    forgetKeptStockIn(kind);
     if (entered.goods.length > 0) setGoods(takeRows(entered.goods));
     setFees(entered.fees);
     setRemark(entered.remark);
@@ -97,7 +95,7 @@ export function useStockInForm(
     createTime,
     changeTime: (text: string) => {
       setTimeText(text);
-      setLastCashierSelectTime(timeKey, text);
+      setLastCashierSelectTime(kind, text);
     },
     leave,
     isSending,
