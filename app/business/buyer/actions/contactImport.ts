@@ -1,11 +1,12 @@
 import { createContactEntry } from '@/common/component/business/contacts/contactEntries';
 import { apiService } from '@/core/api/apiService';
 import type { Maybe } from '@/core/api/types';
-import { isAnswer } from '@/core/http/isAnswer';
+import type { ApiResult } from '@/core/http/ApiResult';
 import math from '@/core/math';
 import type { AppThunk } from '@/core/store/types';
 import type { PhoneContact } from '@/platform/contacts/types';
 import { BUYER_ACTION_TYPES, type BuyerContactEntry } from '../state';
+import { createBuyer } from './createBuyer';
 import { enableBuyer } from './enableBuyer';
 
 /** Sections by letter are exact once `loadPinyin` is done. */
@@ -21,20 +22,20 @@ const distinct = (texts: readonly Maybe<string>[]): string[] => [
   ...new Set(texts.filter((text): text is string => Boolean(text))),
 ];
 
-/** Renews the import's contacts, then the names and phones that are buyers already. Tells whether these have come. */
+/** Renews the import's contacts, then the names and phones that are buyers already. */
 export const getBuyerData =
-  (contacts: readonly PhoneContact[]): AppThunk<Promise<boolean>> =>
+  (contacts: readonly PhoneContact[]): AppThunk<Promise<ApiResult<unknown>>> =>
   async (dispatch) => {
     dispatch(getResultFromOriginalContacts(contacts));
     const reply = await apiService.fetchBuyerLst();
-    if (reply.code !== 200) return false;
+    if (reply.code !== 200) return reply;
     const buyers = reply.data?.pageList ?? [];
     const data = {
       buyerNameList: distinct(buyers.map(({ buyerName }) => buyerName)),
       buyerPhoneList: distinct(buyers.map(({ buyerPhone }) => buyerPhone)),
     };
     dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_LIST, data });
-    return true;
+    return reply;
   };
 
 export const isBuyer =
@@ -61,11 +62,9 @@ const takeIn =
 export const importCreateBuyer =
   (name: string, phone: string, contacts: readonly PhoneContact[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const reply = await apiService.addBuyer({ buyerName: name, name, phone });
+    const reply = await createBuyer({ buyerName: name, name, phone });
+    if (reply.code !== 200) return;
     const finish = () => dispatch(takeIn(name, phone, contacts));
-    if (reply.code !== 200) {
-      // Without an answer nobody knows whether the contact is a buyer now.
-      if (!isAnswer(reply)) void dispatch(getBuyerData(contacts));
-    } else if (reply.data?.enable === false) enableBuyer(reply.data, false, finish);
+    if (reply.data?.enable === false) enableBuyer(reply.data, false, finish);
     else finish();
   };

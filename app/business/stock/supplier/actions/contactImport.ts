@@ -3,12 +3,13 @@ import { getJoinedName } from '@/common/component/business/contacts/contactEntri
 import { apiService } from '@/core/api/apiService';
 import type { Maybe } from '@/core/api/types';
 import { STALL_SALE_METHOD } from '@/core/enums';
-import { isAnswer } from '@/core/http/isAnswer';
+import type { ApiResult } from '@/core/http/ApiResult';
 import math from '@/core/math';
 import { getStallSaleMethod } from '@/core/saleType';
 import type { AppThunk } from '@/core/store/types';
 import type { PhoneContact } from '@/platform/contacts/types';
 import { SUPPLIER_LIST_PAGE, type SupplierContactEntry } from '../state';
+import { createSupplier } from './createSupplier';
 
 /** Unlike a buyer's, a supplier's number keeps the country's prefix. */
 const createEntry = (contact: PhoneContact): SupplierContactEntry => ({
@@ -32,23 +33,23 @@ const distinct = (texts: readonly Maybe<string>[]): string[] => [
   ...new Set(texts.filter((text): text is string => Boolean(text?.trim()))),
 ];
 
-/** Renews the import's contacts, then the names and phones that are suppliers already. Tells whether these have come. */
+/** Renews the import's contacts, then the names and phones that are suppliers already. */
 export const getSupplierList =
-  (contacts: readonly PhoneContact[]): AppThunk<Promise<boolean>> =>
+  (contacts: readonly PhoneContact[]): AppThunk<Promise<ApiResult<unknown>>> =>
   async (dispatch) => {
     dispatch(getResultFromOriginalContacts(contacts));
     const saleType = getStallSaleMethod();
     const reply = await apiService.fetchSupplierList(
       saleType === STALL_SALE_METHOD.mixed ? {} : { saleType },
     );
-    if (reply.code !== 200) return false;
+    if (reply.code !== 200) return reply;
     const suppliers = reply.data?.supplierList ?? [];
     const data = {
       supplierNameList: distinct(suppliers.map(({ name }) => name)),
       supplierPhoneList: distinct(suppliers.map(({ phone }) => phone)),
     };
     dispatch({ type: SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST, data });
-    return true;
+    return reply;
   };
 
 export const isSupplier =
@@ -67,12 +68,8 @@ export const addSupper =
     contacts: readonly PhoneContact[],
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const reply = await apiService.fetchAddSupplier(name, phone, '', '', saleType);
-    if (reply.code !== 200) {
-      // Without an answer nobody knows whether the contact is a supplier now.
-      if (!isAnswer(reply)) void dispatch(getSupplierList(contacts));
-      return;
-    }
+    const reply = await createSupplier(name, phone, '', '', saleType);
+    if (reply.code !== 200) return;
     Toast.show('已添加');
     const { supplierNameList, supplierPhoneList } = getState().supplierManage.supplierListPage;
     const data = {

@@ -2,13 +2,15 @@ import { useCallback, useEffect, useRef } from 'react';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { useSending } from '@/common/component/loading.screen/useSending';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { answerInTime } from '@/core/http/answerInTime';
 import { useSteady } from '@/core/useSteady';
 import type { ContactsReading } from './useContacts';
 
 interface ContactImport<Contact> {
   contacts: ContactsReading;
-  /** Learns whom the stall has already; false when the backend doesn't tell. */
-  loadKnown: () => Promise<boolean>;
+  /** Learns whom the stall has already. */
+  loadKnown: () => Promise<ApiResult<unknown>>;
   isKnown: (contact: Contact) => boolean;
   add: (contact: Contact) => Promise<void>;
 }
@@ -18,7 +20,9 @@ export function useContactImport<Contact>({ contacts, loadKnown, isKnown, add }:
   const { send, isSending } = useSending();
   const areKnown = useRef(false);
   const learn = useSteady(async () => {
-    areKnown.current = (await loadKnown()) || areKnown.current;
+    const reply = await loadKnown();
+    areKnown.current ||= reply.code === 200;
+    return reply;
   });
   useEffect(() => {
     if (typeof contacts === 'object') void learn();
@@ -27,7 +31,7 @@ export function useContactImport<Contact>({ contacts, loadKnown, isKnown, add }:
   const addUnlessKnown = useSteady(async (contact: Contact) => {
     // The rows have told of those who were known when they were tapped.
     if (areKnown.current) return add(contact);
-    await learn();
+    await answerInTime(learn);
     if (isKnown(contact)) Toast.show('该联系人已添加过');
     else if (areKnown.current) await add(contact);
     else {
