@@ -4,6 +4,9 @@ import { num, type Operand } from './num';
 /** Stands where a figure belongs that hasn't come. */
 export const UNKNOWN = '--';
 
+/** Stands where a choice belongs that hasn't come. Whoever taps there asks for it once more. */
+export const NOT_LOADED = '未加载，点击重试';
+
 /**
  * A figure of an answer. While there is none, `answer` is undefined, and so is the figure: nobody knows it. What a good
  * answer leaves out is 0.

@@ -6,6 +6,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import { NOT_LOADED } from '@/core/figure';
 import { useAppDispatch } from '@/core/store/hooks';
 import { useLoad } from '@/core/useLoad';
 import { getRelevancyList } from '../actions/subBuyers';
@@ -94,7 +95,7 @@ export function SubBuyerRow({ buyerId, open }: SubBuyerRowProps) {
   );
   const [first, ...others] = data ?? [];
   // Nobody is told that there are none as long as that isn't known.
-  const missing = refusal ? '未加载，点击重试' : '正在加载...';
+  const missing = refusal ? NOT_LOADED : '正在加载...';
   return (
     <ChoiceRow
       title="子买家"

@@ -6,7 +6,7 @@ import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { SwitchImage } from '@/common/component/texts/SwitchImage';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { UNKNOWN } from '@/core/figure';
+import { NOT_LOADED, UNKNOWN } from '@/core/figure';
 import { CategoryField } from '../categories/CategoryField';
 import type { BuyerCategory } from '../state';
 import type { BuyerListFilterProps } from './BuyerListFilter';
@@ -37,7 +37,7 @@ export function BuyerFilterSheet({
           <Text style={styles.title}>显示停用买家</Text>
           {checked === undefined ? (
             <DimPressArea accessibilityRole="button" disabled={!loadValue} hitSlop={16} onPress={loadValue}>
-              <Text style={styles.missing}>{loadValue ? '未加载，点击重试' : UNKNOWN}</Text>
+              <Text style={styles.missing}>{loadValue ? NOT_LOADED : UNKNOWN}</Text>
             </DimPressArea>
           ) : (
             <SwitchImage

@@ -6,8 +6,9 @@ import { getSelectRows, showPopupWithContent } from '@/common/component/popup/sh
 import { EmptyState } from '@/common/component/texts/EmptyState';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
+import { NOT_LOADED } from '@/core/figure';
 import { SelectBox } from '../fields/SelectBox';
-import { NOT_LOADED, type SideList } from '../fields/useSideList';
+import type { SideList } from '../fields/useSideList';
 import type { GoodsCategoryModel } from '../models';
 import { addGoodsCategory } from './categoryActions';
 

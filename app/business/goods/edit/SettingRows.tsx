@@ -1,10 +1,11 @@
 import type { BasketKind } from '@/core/api/cashierApi';
+import { NOT_LOADED } from '@/core/figure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { useSteady } from '@/core/useSteady';
 import { configManager } from '@/login/config/configManager';
 import type { GoodsFieldConfig } from '../fields/goodsFields';
-import { NOT_LOADED, type SideList } from '../fields/useSideList';
+import type { SideList } from '../fields/useSideList';
 import type { StallUnit } from '../models';
 import { SettingRow } from '../settings/SettingRow';
 import { describeAllFees, describeBaskets, describeRules, describeStock } from '../settings/summaries';

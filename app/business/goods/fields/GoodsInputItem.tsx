@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { PACK_KIND } from '@/core/enums';
+import { NOT_LOADED } from '@/core/figure';
 import { configManager } from '@/login/config/configManager';
 import type { StallUnit } from '../models';
 import { UnitSelectButton } from '../units/UnitSelectButton';
@@ -13,7 +14,7 @@ import type { GoodsField } from './goodsFields';
 import { pickUnit } from './pickUnit';
 import { SelectBox } from './SelectBox';
 import { UnitListInputItem } from './UnitListInputItem';
-import { NOT_LOADED, type SideList } from './useSideList';
+import type { SideList } from './useSideList';
 
 export interface GoodsInputItemProps {
   data: GoodsField;

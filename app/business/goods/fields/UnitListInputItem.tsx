@@ -4,6 +4,7 @@ import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { NOT_LOADED } from '@/core/figure';
 import type { SplitPackUnit, StallUnit } from '../models';
 import { getExtraUnit, nameWithType, withUnit } from '../units/splitUnits';
 import { UnitSelectButton } from '../units/UnitSelectButton';
@@ -11,7 +12,7 @@ import { GoodsTextField } from './GoodsTextField';
 import { toText } from './goodsChecks';
 import { pickUnit } from './pickUnit';
 import { SelectBox } from './SelectBox';
-import { NOT_LOADED, type SideList } from './useSideList';
+import type { SideList } from './useSideList';
 
 interface UnitRowProps {
   unit: SplitPackUnit;

@@ -6,9 +6,6 @@ import { quietly, reasonOf } from '@/core/http/tellOfFailure';
 import { topPage } from '@/core/navigation/pageEntries';
 import { useSteady } from '@/core/useSteady';
 
-/** Stands where a choice from a list belongs that hasn't come. Whoever taps there asks for the list once more. */
-export const NOT_LOADED = '未加载，点击重试';
-
 /** A list that a form offers a choice from. The form can be used without it; whatever needs the list says so. */
 export interface SideList<Row> {
   /** Missing while they haven't come: nobody may take that for an empty list. */

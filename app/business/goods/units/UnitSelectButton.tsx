@@ -3,6 +3,7 @@ import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { NOT_LOADED } from '@/core/figure';
 
 export interface UnitSelectButtonProps {
   /** Nothing where the stall's units haven't come. */
@@ -15,7 +16,7 @@ export function UnitSelectButton({ unitName, onPress }: UnitSelectButtonProps) {
   return (
     <DimPressArea
       accessibilityRole="button"
-      accessibilityLabel={`单位${unitName ?? '未加载，点击重试'}`}
+      accessibilityLabel={`单位${unitName ?? NOT_LOADED}`}
       style={styles.button}
       onPress={onPress}
     >

@@ -8,6 +8,7 @@ import { PressBarrier } from '@/common/component/press/PressBarrier';
 import { Arrow } from '@/common/component/tabbar/Arrow';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { NOT_LOADED } from '@/core/figure';
 
 interface CategoriesProps {
   categories: readonly GoodsCategoryModel[];
@@ -62,7 +63,7 @@ export const CategoryStrip = memo(function CategoryStrip({
         })}
         {retry && (
           <DimPressArea accessibilityRole="button" style={styles.tab} onPress={retry}>
-            <Text style={[styles.tabName, styles.missing]}>分类未加载，点击重试</Text>
+            <Text style={[styles.tabName, styles.missing]}>{`分类${NOT_LOADED}`}</Text>
           </DimPressArea>
         )}
       </ScrollView>
