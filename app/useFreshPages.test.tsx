@@ -1,5 +1,6 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
+import { UserInfoManager } from './login/UserInfoManager';
 import { openCounter } from './testing/openCounter';
 import { openScreen } from './testing/openScreen';
 import { useFreshPages } from './useFreshPages';
@@ -45,6 +46,23 @@ test('what is on show loads again when the app comes back to the front', async (
     });
     expect(endsAsked()).toHaveLength(loads);
   }
+});
+
+test('the counter that stayed open overnight has the truck that a colleague has entered', async () => {
+  const { store, settled, books } = await openCounter();
+  // Its trucks are in a column of their own.
+  jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(4);
+  renderHook(useFreshPages);
+  await openScreen({ store, settled }, 'CashHome', {});
+  act(() => jest.advanceTimersByTime(10));
+  const [truck] = books.batches;
+  books.batches.push({ ...truck, id: 9001, uuid: 'night', supplierName: '夜里来的' });
+  expect(screen.queryByText(/夜里来的/)).toBeNull();
+  await act(async () => {
+    for (const state of ['background', 'active'] as const) change(state);
+    await settled();
+  });
+  screen.getByText(/夜里来的/);
 });
 
 test('a phone that stays awake shows the new day when it begins', async () => {
