@@ -58,7 +58,8 @@ it('changes nothing but name and phone of a buyer whom another edition knows bet
   Object.assign(buyer, { creditAlarm: 500, plateNumberList: ['鲁A1', '鲁B2'], categoryId: 2, enable: false });
   const before = structuredClone(buyer);
   await openScreen(counter, 'MiniAddBuyer', { buyerId: buyer.personId });
-  fireEvent.changeText(screen.getByLabelText('电话'), '13812345678');
+  // As it is pasted from an iPhone.
+  fireEvent.changeText(screen.getByLabelText('电话'), '\u202d138 1234 5678\u202c');
   await pressButton(counter, '保存');
   expect(buyer).toEqual({ ...before, phone: '13812345678' });
 });
