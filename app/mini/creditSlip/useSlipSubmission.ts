@@ -5,6 +5,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { bookSlip, changeSlip } from '@/business/buyer/creditSlip/bookSlip';
 import { createSlipChanges, type NamedSlip, readSlipTime } from '@/business/buyer/creditSlip/slipChanges';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import type { Send } from '@/common/component/loading.screen/useSending';
 import type { Id } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
@@ -15,13 +16,10 @@ import { findAmountFault } from './findAmountFault';
 import type { WhiteOrderData } from './state';
 import type { WhiteOrder } from './useWhiteOrder';
 
-const LONGEST_WAIT = 60_000;
-
 /** The page on which a slip is written. */
 export interface SlipPage extends PlacedPage {
   isChange: boolean;
-  /** One request at a time, for so many milliseconds at most. */
-  send: (request: () => Promise<unknown>, longestWait: number) => Promise<void>;
+  send: Send;
 }
 
 type Submission = SlipPage & Omit<WhiteOrder, 'slip'> & { goSelectBuyer: () => void };
@@ -92,10 +90,9 @@ export function useSlipSubmission(submission: Submission) {
       return;
     }
     const entered = readSlip(slip, photos.paths);
-    const sendSlip = (request: () => Promise<unknown>) => send(request, LONGEST_WAIT);
     const save = (wanted: NamedSlip) => book(slip, wanted);
-    if (saveChanges) void saveChanges({ entered, send: sendSlip, save });
-    else void sendSlip(() => save(entered));
+    if (saveChanges) void saveChanges({ entered, send, save });
+    else void send(() => save(entered));
   };
 
   return { booked, submit };

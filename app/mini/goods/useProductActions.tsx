@@ -1,6 +1,7 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { deleteGoods, startUseGoods, stopUseGoods } from '@/business/goods/edit/goodsEditModel';
 import { isInCart } from '@/business/goods/edit/isInCart';
+import type { Send } from '@/common/component/loading.screen/useSending';
 import type { Id } from '@/core/api/types';
 import { useAppDispatch } from '@/core/store/hooks';
 import { askToConfirm } from '../askToConfirm';
@@ -9,8 +10,7 @@ interface ProductActionsOptions {
   stored: { id: Id; load: () => Promise<void> } | undefined;
   /** As the catalogue has it, whatever is being typed. */
   productName: string;
-  /** Runs one request at a time. */
-  send: (request: () => Promise<unknown>) => Promise<void>;
+  send: Send;
   close: () => void;
 }
 

@@ -3,6 +3,7 @@ import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/Messag
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import type { ShopGoodsModel } from '@/business/cashier/cart/state';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import type { Send } from '@/common/component/loading.screen/useSending';
 import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import { num } from '@/core/num';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -17,8 +18,7 @@ const LONGEST_WAIT = 60_000;
 /** The page on which an order is changed. */
 export interface OrderPage extends PlacedPage {
   order: ChangedOrder;
-  /** Runs one request at a time, and blocks the page for so many milliseconds at most. */
-  send: (request: () => Promise<unknown>, longestWait: number) => Promise<void>;
+  send: Send;
 }
 
 interface Submission extends OrderPage {

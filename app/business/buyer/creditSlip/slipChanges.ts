@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { createSaveChanges } from '@/common/component/form/saveChanges';
 import { tellField } from '@/common/component/form/tellField';
+import type { Send } from '@/common/component/loading.screen/useSending';
 import { apiService } from '@/core/api/apiService';
 import type { CreditSlip } from '@/core/api/orderApi';
 import type { SalePrintData } from '@/core/api/printRecords';
@@ -49,8 +50,7 @@ function tellSlipChange({ path: [field] }: Clash, stored: NamedSlip): string | u
 
 interface SlipChange {
   entered: NamedSlip;
-  /** `send` of `useSending`. */
-  send: (request: () => Promise<unknown>) => Promise<void>;
+  send: Send;
   save: (slip: NamedSlip) => Promise<ApiResult<unknown>>;
 }
 

@@ -1,3 +1,4 @@
+import type { Send } from '@/common/component/loading.screen/useSending';
 import { useLatest } from '@/core/useLatest';
 import { useSideList } from '../fields/useSideList';
 import type { GoodsCategoryModel } from '../models';
@@ -9,7 +10,7 @@ export function useFormCategories(
   loaded: readonly GoodsCategoryModel[] | undefined,
   chosenId: number | undefined,
   update: (change: (form: GoodsForm) => GoodsForm) => void,
-  send: (request: () => Promise<unknown>) => Promise<void>,
+  send: Send,
 ) {
   const request = () => requestGoodsClassList(false);
   const { list, replace } = useSideList({ name: '货品分类', loaded, request, send });

@@ -2,6 +2,7 @@ import { Keyboard } from 'react-native';
 import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/MessageArea';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { Send } from '@/common/component/loading.screen/useSending';
 import type { Id } from '@/core/api/types';
 import { isWithoutAnswer } from '@/core/http/isAnswer';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -13,8 +14,7 @@ interface GoodsActionsOptions {
   /** The goods as the catalogue has them. */
   id: Id | undefined;
   form: GoodsForm | undefined;
-  /** Runs one request at a time. */
-  send: (request: () => Promise<unknown>) => Promise<void>;
+  send: Send;
   close: () => void;
   reload: () => Promise<void>;
   onStopped: () => void;

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { createSaveChanges } from '@/common/component/form/saveChanges';
+import type { Send } from '@/common/component/loading.screen/useSending';
 import type { Id } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { useLatest } from '@/core/useLatest';
@@ -15,7 +16,7 @@ import { type GoodsNames, tellGoodsChange } from './tellGoodsChange';
 
 interface GoodsChange {
   form: GoodsForm;
-  send: (request: () => Promise<unknown>) => Promise<void>;
+  send: Send;
   save: (id: Id, goods: ProductSaveCmd) => Promise<ApiResult<unknown>>;
 }
 

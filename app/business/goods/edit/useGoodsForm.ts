@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { Send } from '@/common/component/loading.screen/useSending';
 import { createTapGuard } from '@/common/component/press/createTapGuard';
 import { STALL_SALE_METHOD } from '@/core/enums';
 import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
@@ -41,8 +42,7 @@ const showTip = (message: string) => Modal.showTip({ message });
 interface GoodsFormOptions {
   /** The catalogue doesn't have the goods yet. */
   isNew: boolean;
-  /** `send` of `useSending`. */
-  send: (request: () => Promise<unknown>) => Promise<void>;
+  send: Send;
 }
 
 /** The goods on their form: what was loaded, what the user has made of it, and how he changes it. */

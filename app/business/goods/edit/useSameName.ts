@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { Send } from '@/common/component/loading.screen/useSending';
 import { quietly } from '@/core/http/tellOfFailure';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -9,7 +10,7 @@ import { startUseGoods } from './goodsEditModel';
 
 interface SameNameOptions {
   isAsked: boolean;
-  send: (request: () => Promise<unknown>) => Promise<void>;
+  send: Send;
   /** Gets the goods that are meant. */
   handOver: (goods: ProductVO) => void;
 }

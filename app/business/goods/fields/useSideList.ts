@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { Send } from '@/common/component/loading.screen/useSending';
 import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { quietly, reasonOf } from '@/core/http/tellOfFailure';
@@ -20,8 +21,7 @@ interface SideListOptions<Row> {
   /** What came with the form. */
   loaded: readonly Row[] | undefined;
   request: () => Promise<ApiResult<Maybe<Row[]>>>;
-  /** `send` of `useSending`. */
-  send: (request: () => Promise<unknown>) => Promise<void>;
+  send: Send;
 }
 
 export function useSideList<Row>({ name, loaded, request, send }: SideListOptions<Row>) {

@@ -2,7 +2,7 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { EmptyPage } from '@/common/component/display/EmptyPage';
-import { useSending } from '@/common/component/loading.screen/useSending';
+import { type Send, useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { LabelledIcon } from '@/common/component/page/LabelledIcon';
 import { PageContainer } from '@/common/component/page/PageContainer';
@@ -50,7 +50,7 @@ interface BatchProps extends ScreenProps<'DMStockDetail'> {
   detail: StorageDetail;
   rights: ReturnType<typeof readRights>;
   load: () => Promise<void>;
-  send: ReturnType<typeof useSending>['send'];
+  send: Send;
 }
 
 function Batch({ detail, rights, load, send, navigation, route }: BatchProps) {

@@ -1,4 +1,5 @@
 import { createSaveChanges } from '@/common/component/form/saveChanges';
+import type { Send } from '@/common/component/loading.screen/useSending';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { isAnswer } from '@/core/http/isAnswer';
 import { isOfColleague } from '../fees/feeRights';
@@ -9,8 +10,7 @@ import { loadBatch, loadOwnStockIn } from './loadStockIn';
 import type { StoredBatch, StoredOwnStockIn } from './routeParams';
 
 interface Saving {
-  /** `send` of `useSending`. */
-  send: (request: () => Promise<unknown>) => Promise<void>;
+  send: Send;
   save: (stockIn: EnteredStockIn) => Promise<ApiResult<unknown>>;
 }
 

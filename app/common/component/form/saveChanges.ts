@@ -5,6 +5,7 @@ import { answerInTime } from '@/core/http/answerInTime';
 import { isAnswer } from '@/core/http/isAnswer';
 import { type Clash, mergeChanges, type RowKey } from '@/core/mergeChanges';
 import { takeLoginTicket } from '@/login/loginTicket';
+import type { Send } from '../loading.screen/useSending';
 
 export interface Changes<Stored> {
   /** The record as the form has it by now. What the form doesn't know, and what its user hasn't touched, is as it was loaded. */
@@ -12,8 +13,7 @@ export interface Changes<Stored> {
   rowKey?: RowKey;
   /** Says what somebody else has made of it meanwhile, such as "赊欠限额：500元". Nothing for what no user knows. */
   describe: (clash: Clash, stored: Stored) => string | undefined;
-  /** `send` of `useSending`. */
-  send: (request: () => Promise<unknown>) => Promise<void>;
+  send: Send;
   /**
    * Sends the record. What goes through `bookOnce` is known there by `entered`: `record` may be another one next time.
    * Resolves with the answer: what was refused isn't stored, and won't be taken for the user's own.
