@@ -19,6 +19,7 @@ const ACCOUNT = 'vrnUser/custom/buyer/purchase';
 const NOT_CHECKED = '未能核对赊欠限额，仍要赊欠吗？';
 
 let counter: Counter;
+afterEach(() => jest.useRealTimers());
 const buyer = () => counter.books.buyers[0];
 const refuseAccount = (times: number) => {
   for (let time = 0; time < times; time += 1) counter.disturb(ACCOUNT, refuse);
@@ -98,7 +99,6 @@ it('a silent look-up keeps nobody waiting for long who pays in full', async () =
   expect(Loading.isShown()).toBe(false);
   await payByKey('收银');
   expect(orders()).toHaveLength(1);
-  jest.useRealTimers();
 });
 
 it('a balance that comes late moves nothing under the finger, though there is none', async () => {
@@ -119,7 +119,6 @@ it('a balance that comes late moves nothing under the finger, though there is no
   answerLate();
   await act(counter.settled);
   screen.getByText('余额 0');
-  jest.useRealTimers();
 });
 
 it('what somebody else has spent of the balance is known after the refusal', async () => {
@@ -176,7 +175,6 @@ it('nor is a repayment booked unasked while the debt is still being looked up', 
   await time.pass(counter, 3500);
   expect(creditOf(buyer())).toBe(owed);
   screen.getByText(`未能核对买家现在的欠款，仍按欠款${owed}元还款吗？`);
-  jest.useRealTimers();
 });
 
 it('a return that was refused as its buyer has repaid pays out what is right by now', async () => {
