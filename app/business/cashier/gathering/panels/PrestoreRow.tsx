@@ -23,7 +23,7 @@ interface PrestoreRowProps {
 export const PrestoreRow = memo(({ balance, value, warning, onChange, reload }: PrestoreRowProps) => {
   const text = `余额 ${balance ?? UNKNOWN}`;
   if (balance === undefined && !(Number(value) > 0)) {
-    const note = reload ? '余额未获取，点击刷新' : text;
+    const note = reload ? '余额未加载，点击重试' : text;
     return (
       <AmountRow caption="预存抵扣" note={note} onPress={reload} hidesArrow>
         {UNKNOWN}
