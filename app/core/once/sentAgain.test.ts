@@ -46,10 +46,7 @@ test.each<[string, TestForm, (books: Books) => unknown[], (books: Books) => Prom
     await act(() => remove(books));
     expect(read(books)).toHaveLength(before - 1);
     // Whoever reads that the truck's number is taken by now would press once more.
-    for (const _press of [1, 2]) {
-      jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
-      await send();
-    }
+    for (const _press of [1, 2]) await send();
     expect(read(books)).toHaveLength(before - 1);
   },
 );
