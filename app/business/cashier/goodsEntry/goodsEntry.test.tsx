@@ -10,8 +10,11 @@ import { OpenPage, OpenPageContext } from '@/core/navigation/OpenPage';
 import type { PagePropsWith } from '@/core/navigation/pageProps';
 import { createAppStore } from '@/core/store/createAppStore';
 import type { AppStore, RootState } from '@/core/store/types';
+import { appActionTypes } from '@/login/appActionTypes';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { ScaleModule } from '@/platform/scale';
 import { setUpStall } from '@/testing/setUpStall';
 import { setLastGoodsGrossWeight } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
@@ -160,6 +163,22 @@ it('leaves the goods alone that are entered on the page below', async () => {
   pressAbove('1');
   pressAbove('2');
   expect(numbers()).toEqual([false, true]);
+});
+
+it('so does the scale', async () => {
+  jest.spyOn(ScaleModule, 'getConnectStatus').mockResolvedValue(true);
+  await openPage(BothPages, { enableTruckWeight: true, goods: greens });
+  const type = appActionTypes.USER_SCALE_STATUS_CHANGE;
+  act(() => void store.dispatch({ type, enable: true, isDeviceConnected: true }));
+  for (const next of screen.getAllByRole('button', { name: '下一项' })) fireEvent(next, 'accessibilityTap');
+  expect(selected()).toEqual(['cell-grossWeight', 'cell-grossWeight']);
+  await act(async () => {});
+  act(() => deviceEvents.emit('onScaleValueNotify', '12 kg'));
+  fireEvent.press(screen.getAllByText('读磅')[1]);
+  const weights = screen
+    .getAllByTestId('cell-grossWeight')
+    .map((one) => within(one).queryByText('12') !== null);
+  expect(weights).toEqual([false, true]);
 });
 
 it('keeps every figure when a line is refused', async () => {
