@@ -10,7 +10,7 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { useHasLeft } from '@/common/component/page/useHasLeft';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
-import { quietly } from '@/core/http/tellOfFailure';
+import { answerInTime } from '@/core/http/answerInTime';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import type { RouteName } from '@/core/navigation/routes';
@@ -76,20 +76,20 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
     redraw();
     panel.current?.takeCellValue();
   });
-  const askReturnCost = async () => {
-    if (!entry.hasReturnCost) return;
-    const result = await apiService.getReturnProductCost({
+  const fetchReturnCost = () =>
+    apiService.getReturnProductCost({
       productId: goods.batchItemId ?? '',
       batchId: goods.batchId ?? 0,
       unitKey: entry.unit ? String(entry.unit.key) : undefined,
     });
+  const takeReturnCost = (result: Awaited<ReturnType<typeof fetchReturnCost>>) => {
     if (result.code !== 200) return;
     entry.receiveReturnCost(result.data ?? {});
     redraw();
   };
   const start = useEffectEvent(() => {
     void open();
-    void askReturnCost();
+    if (entry.hasReturnCost) void fetchReturnCost().then(takeReturnCost);
   });
   useEffect(() => start(), []);
 
@@ -118,7 +118,7 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
 
   /** Without their cost the goods would come back into the stock for nothing, and nobody would see it. */
   const addWithCost = async (add: () => void) => {
-    await quietly(askReturnCost);
+    takeReturnCost(await answerInTime(fetchReturnCost));
     if (hasLeft.current || !page.navigation.isFocused()) return;
     if (entry.lacksReturnCost) {
       Modal.showConfirmModal({ message: '未能获取货品成本，仍要退货吗？', pressConfirm: add });

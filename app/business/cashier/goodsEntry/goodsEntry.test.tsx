@@ -274,6 +274,16 @@ describe('returned goods', () => {
     expect(sent.map(({ cells }) => cells.returnGood)).toEqual([33.6, undefined]);
   });
 
+  it('are asked about after one try when nobody tells their cost', async () => {
+    jest.spyOn(apiService, 'getReturnProductCost').mockReturnValue(new Promise(() => {}));
+    await add({ goods: apples }, { shop });
+    press('1', '确定');
+    await act(() => jest.advanceTimersByTimeAsync(15_000));
+    expect(screen.getByText('未能获取货品成本，仍要退货吗？')).toBeTruthy();
+    fireEvent.press(screen.getByText('取消'));
+    expect(sent).toEqual([]);
+  });
+
   it('have no cost when they are a supplier’s, and hide it from those who may not know', async () => {
     const ask = jest.spyOn(apiService, 'getReturnProductCost').mockResolvedValue({ code: 200, data: cost });
     const first = await add({ goods: { ...apples, saleType: 1 } }, { shop });
