@@ -199,7 +199,7 @@ it.each<[string, refusals: number]>([
     screen.getByText(name);
     return;
   }
-  screen.getByText(/没能核对是否已有相似买家/);
+  screen.getByText(/未能核对是否已有相似买家/);
   await press('新增');
   expect(isCreated()).toBe(true);
 });

@@ -21,7 +21,7 @@ export function checkSimilarBuyerName({ buyerName, similarNames, ...buttons }: S
     const { confirmTitle, pressConfirm } = buttons;
     // Cancelling leads back to the form, for another try.
     Modal.showConfirmModal({
-      message: `没能核对是否已有相似买家\n仍要${confirmTitle}吗？`,
+      message: `未能核对是否已有相似买家，仍要${confirmTitle}吗？`,
       confirmTitle,
       pressConfirm,
     });

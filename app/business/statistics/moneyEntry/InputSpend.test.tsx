@@ -48,7 +48,7 @@ test('nobody is told to make an item that is there, but hasn’t come', async ()
   await openScreen(counter, 'InputSpend');
   type('30');
   await press('保存');
-  screen.getByText('支出项没有加载出来，请重新刷新');
+  screen.getByText('支出项未加载，请重新刷新');
   expect(screen.queryByText('请新增并选择一个收支项！')).toBeNull();
 });
 

@@ -44,7 +44,7 @@ test('whoever is a supplier can’t become one again, nor can a name with signs'
 // Only the app compares phones: the stall would have the same person twice.
 test.each([
   ['came late', 1, '该联系人已添加过'],
-  ['don’t come', 2, '没能核对是否已添加过 仍要添加吗？'],
+  ['don’t come', 2, '未能核对是否已添加过，仍要添加吗？'],
 ])('nobody is added unasked while the names of the suppliers %s', async (_what, refusals, said) => {
   for (let count = 0; count < refusals; count++) {
     counter.disturb('supplier/v623/list', refuse);

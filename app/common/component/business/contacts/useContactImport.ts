@@ -36,7 +36,7 @@ export function useContactImport<Contact>({ contacts, loadKnown, isKnown, add }:
     else if (areKnown.current) await add(contact);
     else {
       Modal.showConfirmModal({
-        message: '没能核对是否已添加过\n仍要添加吗？',
+        message: '未能核对是否已添加过，仍要添加吗？',
         confirmTitle: '添加',
         pressConfirm: () => void send(() => add(contact)),
       });

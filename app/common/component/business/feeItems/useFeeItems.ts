@@ -82,7 +82,7 @@ export function useFeeItems(
   };
 
   const title = feeKindTitle(kind);
-  const unknown = refusal ? `${title}项没有加载出来，请重新刷新` : `${title}项正在加载，请稍候`;
+  const unknown = refusal ? `${title}项未加载，请重新刷新` : `${title}项正在加载，请稍候`;
 
   return {
     kind,
