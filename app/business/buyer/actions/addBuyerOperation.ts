@@ -1,5 +1,4 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
-import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
@@ -55,10 +54,8 @@ const handBack =
 const create =
   (payload: BuyerPayload, form: SavingForm): Saving =>
   async (dispatch) => {
-    const endWait = Loading.waiting();
     const { name = '', phone = '', categoryId = 0 } = payload;
     const reply = await createBuyer({ ...payload, name, phone, categoryId });
-    endWait();
     if (reply.code !== 200) return reply;
     const created = reply.data;
     const buyer = { personId: Number(created?.personId ?? 0), name: created?.name ?? '' };
@@ -75,9 +72,7 @@ const create =
 const update =
   ({ buyerName, ...payload }: BuyerPayload, { goBack, hasLeft, keepName }: SavingForm): Saving =>
   async () => {
-    const endWait = Loading.waiting();
     const reply = await apiService.updateBuyerNew(keepName ? { ...payload, buyerName } : payload);
-    endWait();
     if (reply.code === 200 && !hasLeft()) goBack(false);
     return reply;
   };

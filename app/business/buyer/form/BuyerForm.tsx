@@ -173,15 +173,16 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
   @executeOnceDecorator()
   private async save(values: BuyerFormValues): Promise<void> {
     const { saved, saveChanges, category } = this.props;
+    const { send } = this.sending;
     if (saved && saveChanges) {
       return saveChanges({
         entered: { ...saved, category: category ?? null, values },
         describe: tellBuyerChange,
-        send: this.sending.send,
-        save: (record) => this.send(createBuyerChange(record)),
+        send,
+        save: (record) => this.book(createBuyerChange(record)),
       });
     }
-    await this.send({
+    const buyer = {
       buyerUid: '',
       buyerName: values.buyerName,
       name: values.buyerName,
@@ -191,10 +192,11 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
       creditAlarm: values.creditAlarm || 0,
       creditRemindTime: values.creditRemindTime || 0,
       categoryId: category?.id,
-    });
+    };
+    return send(() => this.book(buyer));
   }
 
-  private async send(payload: BuyerPayload): Promise<ApiResult<unknown>> {
+  private async book(payload: BuyerPayload): Promise<ApiResult<unknown>> {
     const { saved, askingPage, dispatch } = this.props;
     const reply = await dispatch(
       addBuyerOperation(payload, !saved, {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { bs } from '@/common/style/bs';
 import { FormValidateType } from '@/core/form/FormManager';
-import { Loading } from '../loading.screen/Loading';
+import { createSending } from '../loading.screen/useSending';
 import { VRNTextInput } from './VRNTextInput';
 
 /** What a name has to be like. */
@@ -33,17 +33,10 @@ interface NameDialog {
 export function showNameDialog({ title, rule, name = '', save }: NameDialog): void {
   // The dialog is built once: 确定 reads what was typed last.
   let typed = { text: name, isValid: name !== '' };
-  let isSaving = false;
-
-  const confirm = async () => {
-    if (isSaving || !typed.isValid) return;
-    isSaving = true;
-    const endWait = Loading.waiting();
-    const isSaved = await save(typed.text);
-    endWait();
-    isSaving = false;
+  const { send } = createSending();
+  const saveName = async () => {
     // The user may have closed it meanwhile, and opened another one.
-    if (isSaved && dialog?.isOpen()) Modal.hidden();
+    if ((await save(typed.text)) && dialog?.isOpen()) Modal.hidden();
   };
 
   Modal.showSquareConfirmModal({
@@ -63,7 +56,7 @@ export function showNameDialog({ title, rule, name = '', save }: NameDialog): vo
         />
       </View>
     ),
-    pressConfirm: () => void confirm(),
+    pressConfirm: () => typed.isValid && void send(saveName),
   });
   const dialog = Modal.getInstance().layer;
 }
