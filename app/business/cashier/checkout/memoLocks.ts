@@ -46,6 +46,7 @@ export async function takeMemo<Reply>(
 /** It was saved or sold, which frees it. */
 export function forgetMemo(memoNo: Id): void {
   held.delete(String(memoNo));
+  unheard.delete(String(memoNo));
   removeLocalMemoCashNo(memoNo);
 }
 
