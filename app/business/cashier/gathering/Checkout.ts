@@ -51,6 +51,8 @@ export class Checkout {
   private debtRevision = booksRevision();
   /** Whether it was learnt or agreed to here, whatever became of the look-up before. */
   private isDebtSettled = false;
+  /** It was repaid without an answer. A debt without that would refuse the next try, which is the same one and tells. */
+  private isUnheard = false;
 
   /** Once it is paid, the store doesn't know it any more. */
   private readonly memoNo: string | undefined;
@@ -144,15 +146,14 @@ export class Checkout {
         this.isOver = true;
         this.dispatch(repaymentSuccess(result, params, type, callback, this.leaveRepayment));
       });
-      // It may be booked: a debt without it would refuse the next try, which is the same one and tells.
-      if (!isAnswer(reply)) this.settleDebt();
+      this.isUnheard = !isAnswer(reply);
       return reply;
     });
   }
 
   /** Something was booked since the debt was learnt that is repaid here, or all that the buyer owes hasn't come yet. */
   private isDebtOld(): boolean {
-    if (!isRepayment(this.params.type)) return false;
+    if (!isRepayment(this.params.type) || this.isUnheard) return false;
     const { buyer, orderNoList } = this.state.cash;
     const isMissing = !orderNoList && !this.isDebtSettled && buyer.lookUp !== undefined;
     return isMissing || this.debtRevision !== booksRevision();

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
 import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { pageStack } from '@/core/navigation/pageEntries';
 import { letTimePass } from '@/testing/letTimePass';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
@@ -61,16 +62,23 @@ it('what was typed stays, and what is left to pay is told', async () => {
   expect(await owed()).toBe(creditAmount - 50);
 });
 
-it('all was repaid unheard: the next press ends it, and nobody hears that less is owed by now', async () => {
-  const { counter, owed, repay } = await openRepayment();
-  counter.disturb('repayment/add', loseAnswer);
-  await repay();
-  // The key takes a second press for a slip at first.
-  const later = performance.now() + 3000;
-  jest.spyOn(performance, 'now').mockReturnValue(later);
-  await repay();
-  expect([await owed(), screen.queryAllByText(/请核对还款金额/).length, pageStack()]).toEqual([0, 0, []]);
-});
+it.each([
+  ['at once', () => {}],
+  ['once the app is back in front', noteBooksChange],
+])(
+  'all was repaid unheard: the next press %s ends it, and nobody hears that less is owed by now',
+  async (_, pass) => {
+    const { counter, owed, repay } = await openRepayment();
+    counter.disturb('repayment/add', loseAnswer);
+    await repay();
+    // The key takes a second press for a slip at first.
+    const later = performance.now() + 3000;
+    jest.spyOn(performance, 'now').mockReturnValue(later);
+    pass();
+    await repay();
+    expect([await owed(), screen.queryAllByText(/请核对还款金额/).length, pageStack()]).toEqual([0, 0, []]);
+  },
+);
 
 it('a debt that can’t be looked up is no longer taken for sure', async () => {
   const { counter, page, creditAmount, owed, repayElsewhere, repay } = await openRepayment();
@@ -81,4 +89,20 @@ it('a debt that can’t be looked up is no longer taken for sure', async () => {
   await repay();
   expect(screen.getByText(`未能核对买家现在的欠款，仍按欠款${creditAmount}元还款吗？`)).toBeTruthy();
   expect(await owed()).toBe(creditAmount - 20);
+});
+
+it('a repayment that never arrived isn’t booked on a debt that somebody else has taken meanwhile', async () => {
+  const { counter, creditAmount, owed, repayElsewhere, repay } = await openRepayment();
+  counter.disturb('repayment/add', () => {
+    throw new TypeError('Network request failed');
+  });
+  await repay();
+  await repayElsewhere(creditAmount);
+  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 9000);
+  await repay();
+  expect([
+    await owed(),
+    counter.books.buyers.find(({ debts }) => debts.length > 0)?.prestoreAmount ?? 0,
+  ]).toEqual([0, 0]);
+  screen.getByText('买家现欠款0元，请核对还款金额');
 });
