@@ -6,10 +6,12 @@ const MINUTE = 60_000;
 
 /**
  * Time passes only when the test says so: timers of the app wait for `pass`, however busy the machine is. Answers come
- * in between. Call it before any counter is opened.
+ * in between. It is morning, whenever the test runs: no day ends before the last page has been opened. Call it before any
+ * counter is opened.
  */
 export function fakeTime() {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'] });
+  jest.setSystemTime(new Date().setHours(6, 0, 0, 0));
   let start = 0;
   const beginMinute = () => {
     start = Math.ceil(Date.now() / MINUTE) * MINUTE;
