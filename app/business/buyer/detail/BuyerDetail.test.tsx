@@ -79,6 +79,16 @@ test('what a form has just changed is told anew before anything else is done', a
   leave();
 });
 
+test('a press is answered with the buyer as he is by now, though the app has just come back to the front', async () => {
+  open(BuyerDetail, 1001);
+  await send('sendBuyerDetailData', { buyerId: 1001, buyerName: '王建军' });
+  noteBooksChange();
+  await send('goEditBuyer');
+  expect(push).not.toHaveBeenCalled();
+  await send('sendBuyerDetailData', { buyerId: 1001, buyerName: '王建军' });
+  expect([push.mock.calls.length, toast.mock.calls]).toEqual([1, []]);
+});
+
 test('the temporary buyer has no form', async () => {
   open(BuyerDetail, 0);
   expect(screen.queryByText('修改')).toBeNull();

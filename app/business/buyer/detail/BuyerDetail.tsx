@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { RepayingBuyer } from '@/business/cashier/cart/cashPayload';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import { Loading } from '@/common/component/loading.screen/Loading';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { analyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
 import { CashType } from '@/core/CashType';
@@ -10,6 +11,7 @@ import { booksRevision } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useAppDispatch } from '@/core/store/hooks';
 import { useReconnection } from '@/core/useReconnection';
+import { waitAtMost } from '@/core/waitAtMost';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { ownMember } from '@/web/H5BridgeMessage';
@@ -22,6 +24,8 @@ import { getBuyerPageAddress } from './getBuyerPageAddress';
 
 /** The page's buttons don't know a double tap. */
 const TAP_PAUSE = 500;
+/** For the page to tell of the buyer as he is by now, in ms. */
+const LONGEST_WAIT = 3000;
 
 /** A buyer. His page shows him and asks for what is to be done; the app does that. */
 export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
@@ -30,6 +34,7 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
   const webPage = useRef<H5PageCall>(null);
   /** The buyer as his page has told him last, and how far the books had come by then. */
   const told = useRef<{ buyer?: BuyerDetailPageData; revision: number }>(undefined);
+  const onTold = useRef(() => {});
   const [canModify] = useState(
     () => Number(buyerId) !== 0 && checkPermission(Permission.PERMISSION_BUYER_MODIFY),
   );
@@ -54,9 +59,20 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
     });
   };
   const page = { navigation, dispatch, canEditBuyer, reload, takeRepayment };
-  const withBuyer = (act: (record: BuyerDetailPageData) => void) => {
+  const withBuyer = async (act: (record: BuyerDetailPageData) => void) => {
     if (!navigation.isFocused()) return;
-    // Saving an old record would undo what has changed. The form that did it may still be sliding away.
+    // Saving an old record would undo what has changed. The form that did it may still be sliding away, or the app has just
+    // come back to the front.
+    if (told.current && isOld()) {
+      const endWait = Loading.waiting(LONGEST_WAIT);
+      const isTold = new Promise<void>((resolve) => {
+        onTold.current = resolve;
+      });
+      reload();
+      await waitAtMost(LONGEST_WAIT, isTold);
+      endWait();
+      if (!navigation.isFocused()) return;
+    }
     if (told.current?.buyer && !isOld()) {
       act(told.current.buyer);
       return;
@@ -67,10 +83,11 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
   const receive = (name: string, data: unknown) => {
     if (name === 'sendBuyerDetailData') {
       told.current = { buyer: readBuyer(data), revision: booksRevision() };
+      onTold.current();
       return;
     }
     const act = ownMember(buyerActions, name);
-    if (act) withBuyer((record) => actOnce(() => act(record, page, data)));
+    if (act) void withBuyer((record) => actOnce(() => act(record, page, data)));
   };
 
   return (
