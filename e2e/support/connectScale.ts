@@ -8,8 +8,7 @@ import { goBack } from './phoneMoves';
 export async function connectScale(phone: AppUnderTest): Promise<(kilograms: string) => Promise<void>> {
   const { page } = phone;
   const around: Page = await openPageAround(phone);
-  // That page lies behind the phone's: a busy browser answers a real click there when it likes.
-  await around.getByLabel('蓝牙秤', { exact: true }).dispatchEvent('click');
+  await around.getByLabel('蓝牙秤', { exact: true }).check();
   await openMineEntry(page, '设置');
   await page.getByRole('button', { name: /^连接打印机/ }).tap();
   await page.getByRole('tab', { name: '蓝牙秤' }).tap();

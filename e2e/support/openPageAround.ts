@@ -8,6 +8,8 @@ export async function openPageAround({ context, address, page }: AppUnderTest): 
   // The phone stays empty there: a second app would take over the session of the first.
   await around.route('**/index.html', (route) => route.abort());
   await around.goto(address);
+  // Its script comes after the page. Until then the devices are as they stand in the file.
+  await around.locator('.scale output').getByText(/./).waitFor();
   await page.bringToFront();
   return around;
 }
