@@ -79,6 +79,8 @@ export async function tapUntil(app: AppUnderTest, target: Locator, sight: Sight)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await app.page.evaluate(({ selector, text = '', isInReach }) => {
     performance.clearMarks();
+    // A browser notes 250 at most, and the app has fetched its code and icons ahead.
+    performance.clearResourceTimings();
     document.addEventListener('pointerdown', () => performance.mark('tapped'), { once: true, capture: true });
     const isUncovered = (element: Element) => {
       const { left, top, width, height } = element.getBoundingClientRect();
