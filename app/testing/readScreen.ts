@@ -13,9 +13,15 @@ function textsOf(node: ReactTestRendererNode): string[] {
   return isChosen ? [`✓ ${texts.join(' ')}`] : [...field, ...texts];
 }
 
-/** The texts on show, in their order: those of the page, and those of what lies above it. */
-export function readScreen(): { page: string[]; above: string[] } {
-  const [page = [], ...above] = [screen.toJSON() ?? []]
+/**
+ * The texts on show, in their order: those of the page, and those of what lies above it. Another page than the one that was
+ * opened last is handed in.
+ */
+export function readScreen(rendered: Pick<typeof screen, 'toJSON'> = screen): {
+  page: string[];
+  above: string[];
+} {
+  const [page = [], ...above] = [rendered.toJSON() ?? []]
     .flat()
     .map((node) => textsOf(node).filter((text) => text.trim()));
   return { page, above: above.flat() };

@@ -12,7 +12,6 @@ import { areSameRoles } from './form/roleChoice';
 import { readEmployee, readRole } from './readEmployee';
 import {
   EMPLOYEE_ADD,
-  EMPLOYEE_DETAIL,
   EMPLOYEE_ENABLE,
   EMPLOYEE_LIST,
   EMPLOYEE_ROLES,
@@ -23,10 +22,6 @@ import {
 type Answered = AppThunk<Promise<ApiResult<unknown>>>;
 
 const takeListTurn = createTurns();
-const takeDetailTurn = createTurns();
-
-/** Whose record the detail screen waits for or shows. */
-let openEmployee: number | undefined;
 
 export const employeeList = (): Answered => async (dispatch, getState) => {
   const isWanted = takeListTurn();
@@ -68,29 +63,11 @@ export const employRoles = (): Answered => async (dispatch) => {
   return result;
 };
 
-export const employeeDetail =
-  ({ id }: { id: number }): Answered =>
-  async (dispatch, getState) => {
-    openEmployee = id;
-    const isWanted = takeDetailTurn();
-    const result = await apiService.employDetail({ id });
-    if (!isWanted()) return result;
-    if (result.code === 200) {
-      if (result.data) dispatch({ type: EMPLOYEE_DETAIL, data: { employee: readEmployee(result.data) } });
-    } else if (isAnswer(result) && getState().employeeManage.employee?.id === id) {
-      // Without a record the screen says itself why there is none.
-      tellOfFailure(result);
-    }
-    return result;
-  };
-
-/** Without an answer nobody knows whether a change was made: the pages look again. */
+/** Without an answer nobody knows whether a change was made: the list looks again. */
 const lookAgain =
-  (failure: ApiFailure, id?: number): AppThunk =>
+  (failure: ApiFailure): AppThunk =>
   (dispatch) => {
-    if (isAnswer(failure)) return;
-    if (id !== undefined && openEmployee === id) void dispatch(employeeDetail({ id }));
-    void dispatch(employeeList());
+    if (!isAnswer(failure)) void dispatch(employeeList());
   };
 
 export interface EmployeeEntry {
@@ -129,52 +106,34 @@ export const employeeAddV640 =
   };
 
 export const employUpdateV640 =
-  (entry: EmployeeEntry & { id: number }, succeed: () => void, id: number): Answered =>
-  async (dispatch, getState) => {
+  (entry: EmployeeEntry & { id: number }, succeed: () => void): Answered =>
+  async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const result = await apiService.employUpdateV640(entry);
     if (!isCurrent()) return result;
-    if (result.code !== 200) {
-      dispatch(lookAgain(result, id));
-      return result;
+    if (result.code === 200) {
+      Toast.show('已修改');
+      succeed();
+      dispatch({ type: EMPLOYEE_UPDATE });
+      void dispatch(employeeList());
+    } else {
+      dispatch(lookAgain(result));
     }
-    Toast.show('已修改');
-    const { employee, employeeRoles } = getState().employeeManage;
-    // His page shows the change at once, also if he can't be loaded again.
-    if (employee?.id === id) {
-      const known = [...employee.roles, ...employeeRoles];
-      const roles = entry.roleIdList.map((roleId) => ({
-        id: roleId,
-        remark: known.find((role) => role.id === roleId)?.remark ?? '',
-      }));
-      dispatch({ type: EMPLOYEE_DETAIL, data: { employee: { ...employee, name: entry.name, roles } } });
-    }
-    // Somebody else may be on the screen by now.
-    if (openEmployee === id) void dispatch(employeeDetail({ id }));
-    succeed();
-    dispatch({ type: EMPLOYEE_UPDATE });
-    void dispatch(employeeList());
     return result;
   };
 
 /** Lets an employee log in, or no longer. */
 export const employeeEnableV640 =
   (id: number, enable: boolean): Answered =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const result = await apiService.employEnableV640({ id, enable });
     if (!isCurrent()) return result;
     if (result.code === 200) {
       dispatch({ type: EMPLOYEE_ENABLE });
-      // An answer that is still on its way tells of the time before the change.
-      if (openEmployee === id) takeDetailTurn();
-      const { employee } = getState().employeeManage;
-      if (employee?.id === id) {
-        dispatch({ type: EMPLOYEE_DETAIL, data: { employee: { ...employee, enable } } });
-      }
       void dispatch(employeeList());
     } else {
-      dispatch(lookAgain(result, id));
+      dispatch(lookAgain(result));
     }
     return result;
   };

@@ -1,7 +1,6 @@
 import { appActionTypes } from '@/login/appActionTypes';
 
 export const EMPLOYEE_LIST = 'EMPLOYEE_LIST';
-export const EMPLOYEE_DETAIL = 'EMPLOYEE_DETAIL';
 export const EMPLOYEE_ROLES = 'EMPLOYEE_ROLES';
 export const EMPLOYEE_ADD = 'EMPLOYEE_ADD';
 export const EMPLOYEE_UPDATE = 'EMPLOYEE_UPDATE';
@@ -38,14 +37,12 @@ export interface EmployeeManageState {
   empStopList: Employee[];
   totalPage: number;
   totalSize: number;
-  /** The employee who was loaded last for the detail screen. */
-  employee?: Employee;
   employeeRoles: EmployeeRole[];
 }
 
 export type EmployeeManageAction =
   | {
-      type: typeof EMPLOYEE_LIST | typeof EMPLOYEE_DETAIL | typeof EMPLOYEE_ROLES;
+      type: typeof EMPLOYEE_LIST | typeof EMPLOYEE_ROLES;
       data: Partial<EmployeeManageState>;
     }
   | {
@@ -68,7 +65,6 @@ export function employeeManageReducer(
 ): EmployeeManageState {
   switch (action.type) {
     case EMPLOYEE_LIST:
-    case EMPLOYEE_DETAIL:
     case EMPLOYEE_ROLES:
       return { ...state, ...action.data };
     // The stall was left: its people are none of the next one's.

@@ -9,8 +9,6 @@ import { audioCashReducer } from '@/business/cashier/quickOrder/state';
 import { employeeManageReducer } from '@/business/employee/state';
 import { homeReducer, navigationReducer, noviceReducer } from '@/business/home/state';
 import { orderDetailForCodeReducer } from '@/business/order/memoDetail/state';
-import { batchOrderListReducer } from '@/business/order/shiftOrders/state';
-import { goodsSaleDetailReducer } from '@/business/statistics/state';
 import { batchCountReducer } from '@/business/stock/settlement/state';
 import { addBatchReducer } from '@/business/stock/stockIn/state';
 import { supplierManageReducer } from '@/business/stock/supplier/state';
@@ -40,7 +38,6 @@ const slices = combineReducers({
   idempotentToken: idempotentTokenReducer,
   orderMode: orderModeReducer,
   novice: noviceReducer,
-  goodsSaleDetail: goodsSaleDetailReducer,
   batchCount: batchCountReducer,
   buyerList: buyerListReducer,
   creditList: creditListReducer,
@@ -52,7 +49,6 @@ const slices = combineReducers({
   myReducer,
   repayListReducer,
   netWorkErrorReducer,
-  batchOrderListReducer,
   creditBuyer: creditBuyerReducer,
   refreshPermissionReducer,
   miniWhiteOrder: miniWhiteOrderReducer,

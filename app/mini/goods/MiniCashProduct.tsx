@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { Image, type ListRenderItemInfo, StyleSheet, Text, View } from 'react-native';
 import type { GridGoods } from '@/business/cashier/grid/goodsList';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
@@ -9,7 +9,7 @@ import { apiService } from '@/core/api/apiService';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { useStoreLoad } from '@/core/useStoreLoad';
+import { useLoad } from '@/core/useLoad';
 import { getLocalStorageKey } from '@/login/getLocalStorageKey';
 import { notes } from '@/platform/notes';
 import { MiniListPage } from '../list/MiniListPage';
@@ -54,13 +54,10 @@ export function MiniCashProduct({ navigation, route }: ScreenProps<'MiniCashProd
   const { callBack } = route.params;
   const dispatch = useAppDispatch();
   const goods = useAppSelector(({ miniProduct }) => miniProduct.cashProductList);
-  const { isLoading, refusal, load } = useStoreLoad<void>(
-    () => dispatch(ProductAction.getCashProductList()),
-    () => undefined,
-  );
-  const isEmpty = goods.length === 0;
+  const { data, refusal, load } = useLoad(() => dispatch(ProductAction.getCashProductList()), [dispatch]);
+  const isLoading = data === undefined && !refusal;
   // The home page has loaded some as a rule: they stand at once.
-  useEffect(() => void load(), [load]);
+  const isEmpty = goods.length === 0;
 
   const [condition, setCondition] = useState('');
   const [showTip, setShowTip] = useState(() => !notes.getText(tipKey()));
@@ -108,7 +105,7 @@ export function MiniCashProduct({ navigation, route }: ScreenProps<'MiniCashProd
       search={setCondition}
       isLoading={isEmpty && isLoading}
       refusal={isEmpty ? refusal : undefined}
-      load={() => load()}
+      load={load}
       head={showTip && rows.length > 0 && <PinTip close={closeTip} />}
       contentContainerStyle={styles.grid}
       data={rows}

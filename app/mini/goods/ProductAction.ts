@@ -2,7 +2,7 @@ import { createGridGoods } from '@/business/cashier/grid/goodsList';
 import type { StallUnit } from '@/business/goods/models';
 import { requestGoodsUnitList } from '@/business/goods/requests';
 import { apiService } from '@/core/api/apiService';
-import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import type { ApiResult } from '@/core/http/ApiResult';
 import type { AppThunk } from '@/core/store/types';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
@@ -14,8 +14,8 @@ export const ProductAction = {
   /** Pinned to the top, then the newest, then pinned to the bottom. Each gets the key that the cart files it under. */
   productSort: createGridGoods,
 
-  /** Without an answer the goods stay as they were. Resolves with why none came. */
-  getCashProductList: (): AppThunk<Promise<ApiFailure | undefined>> => async (dispatch) => {
+  /** Without an answer the goods stay as they were. */
+  getCashProductList: (): AppThunk<Promise<ApiResult<unknown>>> => async (dispatch) => {
     const isSameLogin = takeLoginTicket();
     const reply = await apiService.fetchFreeStallCashierProductList();
     if (reply.code !== 200) return reply;
@@ -23,7 +23,7 @@ export const ProductAction = {
       const data = ProductAction.productSort(reply.data ?? []);
       dispatch({ type: MINI_ORDER_ACTION_TYPES.CASH_PRODUCT_LIST, data });
     }
-    return undefined;
+    return reply;
   },
 
   /** The units that count. */

@@ -1,14 +1,14 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { RepaidOrder } from '@/core/api/statisticsApi';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { timeFormat } from '@/core/timeFormat';
-import { loseAnswer, openCounter } from '@/testing/openCounter';
+import { openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { addPastRepayment } from '../../../../backend/demo/repayments';
 import { describePeriod } from './describePeriod';
-import { getRepayList } from './getRepayList';
 
 jest.spyOn(Toast, 'show').mockImplementation();
 const PATH = 'vrnOrder/sale/duty/repays';
@@ -23,15 +23,21 @@ async function open() {
     addPastRepayment(counter.books, debtors[count % 5], 10 + count, start + count * 1000, false);
   }
   const { comeBack } = await openScreen(counter, 'RepayList', { startDate: start, endDate: end });
+  screen.getByText('总还款额：550元  还款人数：5人  还款订单数：25单');
   const settle = () => act(() => counter.settled());
-  const { repayListReducer: list } = counter.store.getState();
-  expect(list).toMatchObject({ totalRepayAmount: 550, repayCustomerCount: 5, repayCount: 25 });
-  const rows = () => counter.store.getState().repayListReducer.pageList;
+  const list = () => screen.UNSAFE_getByType(FlatList);
+  const rows = (): RepaidOrder[] => list().props.data;
   const scrollToEnd = async () => {
-    act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+    const nativeEvent = {
+      contentOffset: { y: 900 },
+      layoutMeasurement: { height: 100 },
+      contentSize: { height: 1000 },
+    };
+    fireEvent.scroll(list(), { nativeEvent });
     await settle();
   };
-  const search = (condition: string) => counter.store.dispatch(getRepayList({ condition }, false));
+  const search = (condition: string) =>
+    act(() => screen.UNSAFE_getByType(SearchHeader).props.onValueChange(condition));
   return { ...counter, comeBack, debtors, settle, rows, scrollToEnd, search };
 }
 
@@ -42,6 +48,7 @@ test('what was repaid on a page above it is listed when it is shown again, and n
   noteBooksChange();
   await comeBack();
   expect([rows()[0].repayAmount, rows().length]).toEqual([77, 20]);
+  screen.getByText('总还款额：627元  还款人数：5人  还款订单数：26单');
   await scrollToEnd();
   expect(rows()).toHaveLength(26);
 
@@ -54,29 +61,29 @@ test('what was repaid on a page above it is listed when it is shown again, and n
 
 test('a page that failed comes with the next scroll, and the last one ends it', async () => {
   const { disturb, requests, rows, scrollToEnd } = await open();
-  disturb(PATH, () => Response.json({ code: 500, msg: '' }, { status: 500 }));
+  disturb(PATH, refuse);
   await scrollToEnd();
-  disturb(PATH, loseAnswer);
-  await scrollToEnd();
-  expect(screen.getByText('网络异常，请重新刷新')).toBeTruthy();
+  screen.getByText('系统繁忙');
   expect(screen.queryByText('没有更多了')).toBeNull();
   expect(rows()).toHaveLength(10);
-  for (const length of [20, 25, 25, 25]) {
+  for (const length of [20, 25, 25]) {
     await scrollToEnd();
     expect(rows()).toHaveLength(length);
   }
   expect(screen.getByText('没有更多了')).toBeTruthy();
-  expect(requests.filter(({ path }) => path === PATH)).toHaveLength(6);
+  expect(requests.filter(({ path }) => path === PATH)).toHaveLength(4);
   expect(new Set(rows().map(({ repayAmount }) => repayAmount)).size).toBe(25);
 });
 
-test('a search that failed comes with the next scroll, and none of its rows joins the old ones', async () => {
-  const { disturb, debtors, rows, scrollToEnd, settle } = await open();
-  disturb(PATH, loseAnswer);
-  act(() => screen.UNSAFE_getByType(SearchHeader).props.onValueChange(debtors[0].name));
+test('a search that failed leaves no rows and no totals of another one, and is tried again', async () => {
+  const { disturb, debtors, rows, search, settle } = await open();
+  disturb(PATH, refuse);
+  search(debtors[0].name);
   await settle();
-  expect(rows()).toHaveLength(10);
-  await scrollToEnd();
+  expect(rows()).toEqual([]);
+  screen.getByText('总还款额：--元  还款人数：--人  还款订单数：--单');
+  fireEvent.press(screen.getByText('重新刷新'));
+  await settle();
   expect(rows().map(({ buyerName }) => buyerName)).toEqual(Array(5).fill(debtors[0].name));
 });
 
@@ -90,13 +97,21 @@ test('an answer that was overtaken by a search changes nothing', async () => {
     });
     return late;
   });
-  await act(async () => {
-    void search(debtors[1].name);
-    await search(debtors[0].name);
-    release();
-  });
+  search(debtors[1].name);
+  await act(() => new Promise(setImmediate));
+  search(debtors[0].name);
+  await act(() => new Promise(setImmediate));
+  release();
   await settle();
   expect(new Set(rows().map(({ buyerName }) => buyerName))).toEqual(new Set([debtors[0].name]));
+  screen.getByText(/还款人数：1人\s+还款订单数：5单/);
+});
+
+test('without a period it lists the one that was listed last', async () => {
+  const counter = await open();
+  screen.unmount();
+  await openScreen(counter, 'RepayList');
+  screen.getByText('总还款额：550元  还款人数：5人  还款订单数：25单');
 });
 
 const today = timeFormat.currentDayZeroClock();

@@ -1,85 +1,74 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
-import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
-import { PagesEnd } from '@/common/component/listView/PagesEnd';
-import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { AutoListView } from '@/common/component/listView/AutoListView';
+import type { Refuse } from '@/common/component/listView/PagedRows';
 import { TipArea } from '@/common/component/listView/TipArea';
-import { FetchingView } from '@/common/component/page/FetchingView';
-import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { FittingText } from '@/common/component/texts/FittingText';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
-import type { RepaidOrder } from '@/core/api/statisticsApi';
-import type { ApiFailure } from '@/core/http/ApiResult';
-import type { CallerProps } from '@/core/navigation/navigatorTool';
+import { apiService } from '@/core/api/apiService';
+import type { RepaidOrder, RepaymentSummary } from '@/core/api/statisticsApi';
+import type { Maybe } from '@/core/api/types';
+import { createFigureReader } from '@/core/figure';
+import { getRemovedEmptyKey } from '@/core/http/httpRequest';
 import { isPad } from '@/platform/flags';
 import { describePeriod } from './describePeriod';
 import { RepaidOrderRow } from './RepaidOrderRow';
-import type { RepayListState } from './state';
 
-export interface RepayListViewProps extends Pick<RepayListState, 'startDate' | 'endDate' | 'pageList'> {
-  navigation: CallerProps['navigation'];
+export interface RepayListViewProps {
+  /** In milliseconds; 0 for any time. */
+  startDate: number;
+  endDate: number;
+  /** A buyer's name or a ticket number. */
+  condition: string;
   /** Whoever looks at today needs no period. */
   isToday: boolean;
-  placeholder: string;
-  tip: string;
-  /** A page is on its way. */
-  isLoading: boolean;
-  /** Why the last load brought nothing. */
-  refusal?: ApiFailure;
-  onRefresh: () => void;
-  onLoadMore: () => void;
-  onSearch: (condition: string) => void;
 }
 
-const drawRow = ({ item }: { item: RepaidOrder }) => <RepaidOrderRow order={item} />;
+const drawRow = (order: RepaidOrder) => <RepaidOrderRow order={order} />;
 const Separator = () => <View style={styles.separator} />;
 
-export function RepayListView({
-  navigation,
-  isToday,
-  placeholder,
-  tip,
-  startDate,
-  endDate,
-  pageList,
-  isLoading,
-  refusal,
-  onRefresh,
-  onLoadMore,
-  onSearch,
-}: RepayListViewProps) {
-  const isEmpty = pageList.length === 0;
-  const emptyView = () => {
-    if (isLoading) return <FetchingView />;
-    if (refusal) return <RefusalNotice refusal={refusal} load={onRefresh} />;
-    return (
-      <View style={styles.empty}>
-        <Text style={styles.emptyText}>暂无订单信息</Text>
-      </View>
+/** What was looked for, under its totals. Another `key` looks for something else. */
+export function RepayListView({ startDate, endDate, condition, isToday }: RepayListViewProps) {
+  const [summary, setSummary] = useState<Maybe<RepaymentSummary>>();
+  const load = async (pageNo: number, refuse: Refuse, pageSize: number) => {
+    const period = { startDate: startDate || undefined, endDate: endDate || undefined };
+    const reply = await apiService.fetchRepayList(
+      getRemovedEmptyKey({ condition, ...period, pageNo, pageSize }),
     );
+    if (reply.code !== 200) {
+      refuse(reply);
+      return [];
+    }
+    if (pageNo === 1) setSummary(reply.data ?? null);
+    return reply.data?.page?.pageList;
   };
+
+  const read = createFigureReader(summary);
+  const amount = read(({ totalRepayAmount }) => totalRepayAmount);
+  const buyers = read(({ repayCustomerCount }) => repayCustomerCount);
+  const orders = read(({ repayCount }) => repayCount);
+  const hasRows = Boolean(summary?.page?.pageList?.length);
   return (
     <View style={styles.page}>
-      <SearchHeader placeholderText={placeholder} onValueChange={onSearch} navigation={navigation} />
       <TipArea>
-        <FittingText style={styles.tip}>{tip}</FittingText>
+        <FittingText style={styles.tip}>
+          {`总还款额：${amount}元  还款人数：${buyers}人  还款订单数：${orders}单`}
+        </FittingText>
       </TipArea>
-      <AutoLoadFlatList
-        data={pageList}
+      <AutoListView
+        netWork={load}
         renderItem={drawRow}
-        ItemSeparatorComponent={Separator}
-        contentContainerStyle={styles.content}
-        ListHeaderComponent={
-          isEmpty || isToday ? null : <Text style={styles.period}>{describePeriod(startDate, endDate)}</Text>
+        separator={Separator}
+        header={() =>
+          hasRows && !isToday && <Text style={styles.period}>{describePeriod(startDate, endDate)}</Text>
         }
-        ListEmptyComponent={emptyView()}
-        ListFooterComponent={
-          isEmpty && (isLoading || refusal) ? null : <PagesEnd {...{ isLoading, refusal }} />
+        emptyView={
+          <View style={styles.empty}>
+            <Text style={styles.emptyText}>暂无订单信息</Text>
+          </View>
         }
-        refreshControl={<PullRefresh refreshing={false} onRefresh={onRefresh} />}
-        onLoadMore={onLoadMore}
       />
     </View>
   );
@@ -87,7 +76,6 @@ export function RepayListView({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_page_common },
-  content: { flexGrow: 1 },
   tip: { ...f.h1, color: color.tipTextOrangeColor },
   period: {
     ...f.h1,

@@ -3,15 +3,16 @@ import { Provider } from 'react-redux';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
-import { type Counter, type Disturbance, openCounter, refuse } from '@/testing/openCounter';
+import { type Counter, type Disturbance, loseAnswer, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
-import { employeeDetail } from '../employeeActions';
 import { EmployeeDetail } from './EmployeeDetail';
 
 let counter: Counter;
 const navigation = { dispatch: jest.fn(), isFocused: () => true, addListener: () => () => {} } as never;
 const [CASHIER, FINANCE, DISABLED] = [2, 3, 8];
 const [CHANGE, SWITCH] = ['02.007.004', '02.007.005'];
+
+const VIEW = 'vrnUser/employ/view';
 
 const settle = () => act(() => counter.settled());
 const open = (id: number) =>
@@ -26,11 +27,9 @@ beforeEach(async () => {
   counter = await openCounter();
 });
 
-it('offers nothing until the record of its own employee is there', async () => {
+it('offers nothing until the record is there', async () => {
   resetPermissionList([CHANGE, SWITCH]);
-  await counter.store.dispatch(employeeDetail({ id: CASHIER }));
   open(FINANCE);
-  expect(screen.queryByText('周敏')).toBeNull();
   expect(offers()).toEqual([false, false]);
   await settle();
   screen.getByText('吴芳');
@@ -70,25 +69,49 @@ it('whoever is switched on again can be changed at once', async () => {
   expect(screen.queryByLabelText('已停用')).toBeNull();
 });
 
-it.each<[string, disturb: Disturbance, toasts: string[]]>([
-  ['refused', refuse, ['系统繁忙']],
-  [
-    'lost',
-    () => {
-      throw new TypeError('Network request failed');
-    },
-    [],
-  ],
-])(
-  'a reload that is %s is told once: what gets no answer by the page itself',
-  async (_how, disturb, said) => {
-    const toast = jest.spyOn(Toast, 'show').mockImplementation();
-    const { comeBack } = await openScreen(counter, 'EmployeeDetail', { id: CASHIER });
-    toast.mockClear();
-    for (let tries = 0; tries < 3; tries++) counter.disturb('vrnUser/employ/view', disturb);
-    noteBooksChange();
-    await comeBack();
-    screen.getByText('周敏');
-    expect(toast.mock.calls.flat()).toEqual(said);
-  },
-);
+const isEnabled = () => screen.getByRole('switch').props.accessibilityState.checked;
+
+it('neither an answer from before the switch nor one that is missing afterwards turns it back', async () => {
+  resetPermissionList([SWITCH]);
+  const { comeBack } = await openScreen(counter, 'EmployeeDetail', { id: CASHIER });
+  let letGo = () => {};
+  counter.disturb(VIEW, async (answer) => {
+    const early = await answer();
+    await new Promise<void>((resolve) => {
+      letGo = resolve;
+    });
+    return early;
+  });
+  noteBooksChange();
+  const back = comeBack();
+  await new Promise(setImmediate);
+  counter.breakDown(`${VIEW}/${CASHIER}`, loseAnswer);
+  fireEvent.press(screen.getByRole('switch'));
+  await new Promise(setImmediate);
+  letGo();
+  await back;
+  expect(isEnabled()).toBe(false);
+});
+
+it('a lock-out whose answer was lost shows all the same', async () => {
+  resetPermissionList([SWITCH]);
+  await openScreen(counter, 'EmployeeDetail', { id: CASHIER });
+  counter.disturb(`employ/v640/enable/${CASHIER}/false`, loseAnswer);
+  fireEvent.press(screen.getByRole('switch'));
+  await settle();
+  expect(isEnabled()).toBe(false);
+});
+
+it.each<[string, disturb: Disturbance, shown: string]>([
+  ['refused', refuse, '系统繁忙'],
+  ['lost', loseAnswer, '周敏'],
+])('a reload that is %s is told once, by the page itself', async (_how, disturb, shown) => {
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  const { comeBack } = await openScreen(counter, 'EmployeeDetail', { id: CASHIER });
+  toast.mockClear();
+  for (let tries = 0; tries < 3; tries++) counter.disturb(VIEW, disturb);
+  noteBooksChange();
+  await comeBack();
+  screen.getByText(shown);
+  expect(toast).not.toHaveBeenCalled();
+});

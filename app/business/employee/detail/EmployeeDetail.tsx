@@ -11,11 +11,13 @@ import { color } from '@/common/style/color';
 import { executeOnce } from '@/core/executeOnce';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { useLoad } from '@/core/useLoad';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
-import { employeeDetail, employeeEnableV640 } from '../employeeActions';
+import { employeeEnableV640 } from '../employeeActions';
+import { loadEmployee } from '../loadEmployee';
+import type { Employee } from '../state';
 import { EmployeeCard } from './EmployeeCard';
 
 declare module '@/core/navigation/RouteParams' {
@@ -30,15 +32,21 @@ const TAP_PAUSE = 1000;
 export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetail'>) {
   const { id } = route.params;
   const dispatch = useAppDispatch();
-  // The store may still hold the employee who was looked at before.
-  const employee = useAppSelector(({ employeeManage: { employee: held } }) =>
-    held?.id === id ? held : undefined,
-  );
-  const { data, refusal, load } = useLoad(() => dispatch(employeeDetail({ id })), [dispatch, id]);
+  const { data, refusal, load } = useLoad(() => loadEmployee(id), [id]);
+  /** What the switch has made of the record that is there, until that has been loaded again. */
+  const [switched, setSwitched] = useState<{ of: Employee; enable: boolean }>();
+  const employee = data && switched?.of === data ? { ...data, enable: switched.enable } : data;
   const { send, isSending } = useSending();
   // The second tap of two would take back what the first one has just done, and end the colleague's login.
   const [setEnabled] = useState(() =>
-    executeOnce((enable: boolean) => void send(() => dispatch(employeeEnableV640(id, enable))), TAP_PAUSE),
+    executeOnce((of: Employee, enable: boolean) => {
+      void send(async () => {
+        const reply = await dispatch(employeeEnableV640(id, enable));
+        if (reply.code === 200) setSwitched({ of, enable });
+        // Also if it was refused or got no answer: nobody knows how things stand.
+        void load();
+      });
+    }, TAP_PAUSE),
   );
 
   const modify = () =>
@@ -61,7 +69,11 @@ export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetai
               <Text style={styles.title}>人员状态</Text>
               <View style={styles.switch}>
                 <Text style={styles.label}>启用</Text>
-                <SwitchImage accessibilityLabel="启用" value={employee.enable} valueChange={setEnabled} />
+                <SwitchImage
+                  accessibilityLabel="启用"
+                  value={employee.enable}
+                  valueChange={(enable) => data && setEnabled(data, enable)}
+                />
               </View>
             </View>
           )}

@@ -139,7 +139,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
       },
       describe: this.tellChange,
       send,
-      save: (record) => dispatch(employUpdateV640(record, this.succeed, record.id)),
+      save: (record) => dispatch(employUpdateV640(record, this.succeed)),
     });
   }
 

@@ -4,20 +4,19 @@ import { formPageColors } from '@/common/component/form/BaseFormPage';
 import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { bs } from '@/common/style/bs';
-import { apiService } from '@/core/api/apiService';
 import type { ApiResult } from '@/core/http/ApiResult';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useLoadOnDemand } from '@/core/useLoad';
 import { employRoles } from '../employeeActions';
-import { readEmployee } from '../readEmployee';
+import { loadEmployee } from '../loadEmployee';
 import { EmployeeForm, type StoredEmployee } from './EmployeeForm';
 
-async function loadEmployee(id: number): Promise<ApiResult<StoredEmployee | null>> {
-  const reply = await apiService.employDetail({ id });
+async function loadStored(id: number): Promise<ApiResult<StoredEmployee | null>> {
+  const reply = await loadEmployee(id);
   if (reply.code !== 200) return reply;
   if (!reply.data) return { ...reply, data: null };
-  const { name, phone, roles } = readEmployee(reply.data);
+  const { name, phone, roles } = reply.data;
   // 0 stands for none.
   return { ...reply, data: { id, name, phone, roleIdList: roles.map((role) => role.id).filter(Boolean) } };
 }
@@ -43,7 +42,7 @@ export function ModifyEmployeeFormPage({
   };
   if (params.tag !== 'edit') return <EmployeeForm {...form} />;
   return (
-    <LoadedForm {...formPageColors} title="修改人员" request={() => loadEmployee(params.id)}>
+    <LoadedForm {...formPageColors} title="修改人员" request={() => loadStored(params.id)}>
       {(stored, _load, saveChanges) => <EmployeeForm {...form} stored={stored} saveChanges={saveChanges} />}
     </LoadedForm>
   );

@@ -49,7 +49,7 @@ test('a choice that failed is tried again', async () => {
   expect(rows()).toHaveLength(10);
   counter.disturb('vrnOrder/sale/duty/list', () => Response.json({ code: 500, msg: '' }, { status: 500 }));
   await press('赊欠');
-  expect(screen.getByText(/^班次订单：/)).toBeTruthy();
+  expect([rows(), screen.queryByText(/^合计：/)]).toEqual([[], null]);
   await press('重新刷新');
   expect(screen.getByText(/^赊欠：/)).toBeTruthy();
   for (const row of rows()) expect(within(row).getByText(/下欠/)).toBeTruthy();

@@ -1,13 +1,13 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
 import { getOrderModeItem } from '@/common/component/business/orderRows/getOrderModeItem';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { TabBar } from '@/common/component/tabbar/TabBar';
+import { color } from '@/common/style/color';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { useStoreLoad } from '@/core/useStoreLoad';
 import { BatchOrderListView } from './BatchOrderListView';
-import { cleanSaleOrderListData, getBatchOrderMangement, type ShiftOrderQuery } from './shiftOrderActions';
-import { FETCH_BATCHORDE_LIST } from './state';
 
 export interface BatchOrderListParams {
   /** In milliseconds. */
@@ -33,65 +33,47 @@ declare module '@/core/navigation/RouteParams' {
 }
 
 const titles: Readonly<Record<string, string>> = { classes: '班次订单列表', credit: '赊欠订单列表' };
+const tabs = [
+  { key: 1, value: '全部' },
+  { key: 2, value: '已结清' },
+  { key: 3, value: '赊欠' },
+];
 
 /** The orders behind a figure of the shift statistics. */
-export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
-  const { navigation, route } = props;
-  const { tag, pageType = '', classesRequestParam, isToday = false, isSaleManager } = route.params ?? {};
-  const { startDate = 0, endDate = 0, searchType = 1 } = route.params ?? {};
+export function BatchOrderList({ navigation, route }: ScreenProps<'BatchOrderList'>) {
+  const { tag, pageType = '', isToday = false, ...params } = route.params ?? {};
+  const { startDate = 0, endDate = 0, classesRequestParam, isSaleManager = false } = params;
   const isClassesCount = tag === 'classesSaleCount';
   const dispatch = useAppDispatch();
   const showModel = useAppSelector(({ orderMode }) => orderMode.showModel);
-  const list = useAppSelector(({ batchOrderListReducer }) => batchOrderListReducer);
-  const { isLoading, query, refusal, load, loadMore, retry } = useStoreLoad(
-    ({ isNextPage = false, ...change }: Partial<ShiftOrderQuery> & { isNextPage?: boolean }) =>
-      dispatch(getBatchOrderMangement(change, isNextPage, classesRequestParam, isSaleManager)),
-    () => ({ pageSize: list.pageNo * list.pageSize }),
-  );
-  const open = useEffectEvent(() => {
-    // What the list before has left, while it slides out.
-    dispatch(cleanSaleOrderListData());
-    // A first load that fails must leave its query for the next try.
-    dispatch({ type: FETCH_BATCHORDE_LIST, data: { startDate, endDate, searchType } });
-    void load({});
-  });
-  useEffect(() => {
-    open();
-    return () => {
-      // The next list may be open, and have begun.
-      if (navigatorTool.currentPageRouteNameIsEqualTo('BatchOrderList')) return;
-      dispatch(cleanSaleOrderListData());
-    };
-  }, [dispatch]);
-
-  const loadNext = () => {
-    if (isClassesCount || isLoading) return;
-    if (refusal) retry();
-    else void loadMore({ isNextPage: true });
-  };
+  const [searchName, setSearchName] = useState('');
+  const [searchType, setSearchType] = useState(params.searchType || 1);
+  const query = { searchName, searchType, startDate, endDate, classesRequestParam, isSaleManager };
 
   return (
     <PageContainer
       title={(isClassesCount && titles[pageType]) || '营业订单列表'}
       leftItem={{ layout: 'back' }}
       rightItem={getOrderModeItem(showModel, dispatch)}
-      isShowNetWorkError={refusal !== undefined && list.orderList.length > 0}
-      againRefresh={retry}
     >
-      <BatchOrderListView
-        {...{ tag, navigation, isClassesCount, isToday, showModel, isLoading, refusal, retry }}
-        isRefreshing={isLoading && !query?.isNextPage}
-        startDate={list.startDate}
-        endDate={list.endDate}
-        searchType={list.searchType}
-        orderCount={list.orderCount}
-        saleAmount={list.saleAmount}
-        dataSource={list.orderList}
-        onValueChange={(searchName) => void load({ searchName })}
-        onSelectTab={(type) => void load({ searchType: type })}
-        dropDownRefresh={() => void load({})}
-        pullUpLoading={loadNext}
-      />
+      <View style={styles.page}>
+        {!isClassesCount && (
+          <>
+            <SearchHeader placeholderText="请输入买家姓名或票号" onValueChange={setSearchName} />
+            <TabBar
+              dataSource={tabs}
+              defaultIndex={searchType - 1}
+              onValueChange={(_value, _index, { key }) => setSearchType(key)}
+            />
+          </>
+        )}
+        <BatchOrderListView
+          key={`${searchType} ${searchName}`}
+          {...{ query, tag, navigation, isClassesCount, isToday, showModel }}
+        />
+      </View>
     </PageContainer>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.background_page_common } });
