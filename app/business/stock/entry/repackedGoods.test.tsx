@@ -36,4 +36,6 @@ test('goods that got another pack while they were entered don’t come in by the
   await pressButton(counter, '删除杨梅');
   await bring({ packKind: PACK_KIND.fei_ding_zhuang, purchaseNumber: 50, purchaseWeight: 500 });
   expect([...books.stockIns.values()].at(-1)?.lines).toMatchObject([{ number: 50, weight: 500 }]);
+  // Stalls have thousands of goods, and a bad network.
+  expect(counter.requests.map(({ path }) => path)).not.toContain('storage/v720/productList');
 });
