@@ -28,6 +28,7 @@ import { readCompletionSettings } from './readCompletionSettings';
 import { type CompletionDetail, emptyDetail } from './readDetail';
 import { useCompletion } from './useCompletion';
 import { useHeldMemo } from './useHeldMemo';
+import { useKeptCompletion } from './useKeptCompletion';
 import { useSubmission } from './useSubmission';
 import { useWeighingModes, useWeighingSwitches } from './useWeighingSwitches';
 import { getTouchList, getWeighingCells } from './weighing';
@@ -75,6 +76,8 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
   const { stallSaleType } = settings;
   const onSubmit = useSubmission({ detail, stallSaleType, refreshItem, close });
   const leave = useLeaveQuestion({ value: () => data && detail.current, keep: onSubmit, drop: close });
+  // After the question has seen what the memo order began with.
+  useKeptCompletion(detail, data);
   const pressKey = ({ keyType }: KeyItem, touchLevel: string) => {
     if (keyType === KeyType.DEFAULT_SURE) onSubmit();
     else if (keyType === KeyType.DEFAULT_NEXT) {
