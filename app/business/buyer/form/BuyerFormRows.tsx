@@ -7,7 +7,6 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
 import { NOT_LOADED } from '@/core/figure';
-import { useAppDispatch } from '@/core/store/hooks';
 import { useLoad } from '@/core/useLoad';
 import { getRelevancyList } from '../actions/subBuyers';
 import type { BuyerCategory } from '../state';
@@ -88,11 +87,7 @@ interface SubBuyerRowProps extends Pick<SavedBuyer, 'buyerId'> {
 }
 
 export function SubBuyerRow({ buyerId, open }: SubBuyerRowProps) {
-  const dispatch = useAppDispatch();
-  const { data, refusal, load } = useLoad(
-    () => dispatch(getRelevancyList({ buyerUid: buyerId })),
-    [buyerId, dispatch],
-  );
+  const { data, refusal, load } = useLoad(() => getRelevancyList(buyerId), [buyerId]);
   const [first, ...others] = data ?? [];
   // Nobody is told that there are none as long as that isn't known.
   const missing = refusal ? NOT_LOADED : '正在加载...';

@@ -4,12 +4,12 @@ import { apiService } from '@/core/api/apiService';
 import { createAppStore } from '@/core/store/createAppStore';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
-import { BuyerAction } from '../actions/BuyerAction';
+import { mergeBuyerName } from '../actions/subBuyers';
 import { RelevancyBuyer } from './RelevancyBuyer';
 
 afterEach(() => jest.useRealTimers());
 
-test('a page shows its own buyer’s, whoever is looked at above it, and those who were linked without an answer', async () => {
+test('a page shows those who were linked above it without an answer', async () => {
   const counter = await openCounter();
   const { buyers } = counter.books;
   const [other, linked] = buyers.filter(({ alias }) => alias.length === 0);
@@ -18,16 +18,11 @@ test('a page shows its own buyer’s, whoever is looked at above it, and those w
     buyerId: main.personId,
     buyerName: main.name,
   });
-  await act(async () => {
-    await counter.store.dispatch(BuyerAction.getRelevancyList({ buyerUid: other.personId }));
-  });
   screen.getByText(main.alias[0].name);
 
   counter.disturb('customer/merge', loseAnswer);
   const onDone = jest.fn();
-  await act(() =>
-    counter.store.dispatch(BuyerAction.mergeBuyerName(main.personId, [linked.personId], onDone)),
-  );
+  await act(() => mergeBuyerName(main.personId, [linked.personId], onDone));
   expect(onDone).toHaveBeenCalledTimes(1);
   await comeBack();
   screen.getByText(linked.name);

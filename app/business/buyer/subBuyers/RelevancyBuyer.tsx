@@ -13,9 +13,8 @@ import { cs } from '@/common/style/cs';
 import type { Id } from '@/core/api/types';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useAppDispatch } from '@/core/store/hooks';
 import { useLoad } from '@/core/useLoad';
-import { BuyerAction } from '../actions/BuyerAction';
+import { deleteRelevancy, getRelevancyList } from '../actions/subBuyers';
 import type { RelevancyBuyer as SubBuyer } from '../state';
 
 declare module '@/core/navigation/RouteParams' {
@@ -38,17 +37,12 @@ const Name = ({ name }: { name: string }) => (
 /** A main buyer with the buyers who buy for it. */
 export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuyer'>) {
   const { buyerId, buyerName } = route.params;
-  const dispatch = useAppDispatch();
-  const {
-    data: subBuyers,
-    refusal,
-    load,
-  } = useLoad(() => dispatch(BuyerAction.getRelevancyList({ buyerUid: buyerId })), [buyerId, dispatch]);
+  const { data: subBuyers, refusal, load } = useLoad(() => getRelevancyList(buyerId), [buyerId]);
   const { send, isSending } = useSending();
 
   const unlink = ({ personID }: SubBuyer) =>
     send(async () => {
-      await dispatch(BuyerAction.deleteRelevancy(buyerId, personID));
+      await deleteRelevancy(buyerId, personID);
       // Whatever came back: without an answer he may be unlinked, and a refusal may come of what was done elsewhere.
       await load();
     });

@@ -10,8 +10,7 @@ import { color } from '@/common/style/color';
 import type { Id } from '@/core/api/types';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useAppDispatch } from '@/core/store/hooks';
-import { BuyerAction } from '../actions/BuyerAction';
+import { mergeBuyerName } from '../actions/subBuyers';
 import { UnlinkedBuyers } from './UnlinkedBuyers';
 
 declare module '@/core/navigation/RouteParams' {
@@ -24,7 +23,6 @@ declare module '@/core/navigation/RouteParams' {
 /** Chooses the buyers who will buy for a main buyer. */
 export function SelectBuyerMerge({ navigation, route }: ScreenProps<'SelectBuyerMerge'>) {
   const { buyerId } = route.params;
-  const dispatch = useAppDispatch();
   const leave = () => navigatorTool.close({ navigation });
   const { send, isSending } = useSending();
   // Each search counts: the same text may be looked for again.
@@ -43,7 +41,7 @@ export function SelectBuyerMerge({ navigation, route }: ScreenProps<'SelectBuyer
     [],
   );
 
-  const link = () => send(() => dispatch(BuyerAction.mergeBuyerName(buyerId, [...checked], leave)));
+  const link = () => send(() => mergeBuyerName(buyerId, [...checked], leave));
 
   return (
     <PageContainer
