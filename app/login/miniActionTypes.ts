@@ -1,6 +1,5 @@
 /** Of the slices of the phone minimal edition. The cart and the order pages fill its forms. */
 export const MINI_ORDER_ACTION_TYPES = {
-  MINI_HOME_TAB: 'MINI_HOME_TAB',
   NORMAL_ORDER_UPDATE: 'NORMAL_ORDER_UPDATE',
   NORMAL_ORDER_CLEAN: 'NORMAL_ORDER_CLEAN',
   WHITE_ORDER_UPDATE: 'WHITE_ORDER_UPDATE',

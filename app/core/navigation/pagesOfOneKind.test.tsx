@@ -53,10 +53,11 @@ beforeAll(async () => {
     return { batchItemId: line.batchItemId, startDate: 0, endDate: now.endDate };
   };
   const [other, colleague] = [turnAround(counter), { type: 'classesOnDutyEmploy', employUid: 2 }];
-  lower = { ...paramsOf(counter), GoodsSaleDetail: [saleOf(counter)] };
+  lower = { ...paramsOf(counter), GoodsSaleDetail: [saleOf(counter)], BatchCountV630: [{ type: 0 }] };
   upper = {
     ...paramsOf(other),
     GoodsSaleDetail: [saleOf(other)],
+    BatchCountV630: [{ type: 0, supplierPersonId: counter.books.batches[0].supplierId }],
     EmployeeDetail: [{ id: 3 }],
     ModifyEmployeeFormPage: [{ tag: 'edit', id: 3 }],
     RepayList: [before],
@@ -82,7 +83,7 @@ const names = (Object.keys(routes) as RouteName[]).filter((name) => !hosted.test
 test.each(names)('%s', async (name) => {
   const [params] = lower[name] ?? [];
   const [other] = upper[name] ?? [];
-  // Whatever needs no parameters is the same on every page of its kind.
+  // Without parameters all pages of a kind are the same.
   if (!params || !other) return;
   time.rewind();
   await startAnew(counter);

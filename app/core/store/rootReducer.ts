@@ -1,5 +1,4 @@
 import { combineReducers } from 'redux';
-import { creditListReducer } from '@/business/buyer/creditList/state';
 import { creditBuyerReducer } from '@/business/buyer/creditSlip/state';
 import { repayListReducer } from '@/business/buyer/repayments/state';
 import { buyerListReducer } from '@/business/buyer/state';
@@ -9,7 +8,6 @@ import { audioCashReducer } from '@/business/cashier/quickOrder/state';
 import { employeeManageReducer } from '@/business/employee/state';
 import { homeReducer, navigationReducer, noviceReducer } from '@/business/home/state';
 import { orderDetailForCodeReducer } from '@/business/order/memoDetail/state';
-import { batchCountReducer } from '@/business/stock/settlement/state';
 import { addBatchReducer } from '@/business/stock/stockIn/state';
 import { supplierManageReducer } from '@/business/stock/supplier/state';
 import { orderModeReducer } from '@/common/component/business/orderRows/state';
@@ -24,7 +22,6 @@ import {
 import { miniWhiteOrderReducer } from '@/mini/creditSlip/state';
 import { productReducer } from '@/mini/goods/state';
 import { normalOrderReducer } from '@/mini/orderChange/state';
-import { miniHomeReducer } from '@/mini/shell/state';
 import { netWorkErrorReducer } from './netWorkError';
 
 /** The keys are fixed: screens and actions address the slices by them. */
@@ -38,9 +35,7 @@ const slices = combineReducers({
   idempotentToken: idempotentTokenReducer,
   orderMode: orderModeReducer,
   novice: noviceReducer,
-  batchCount: batchCountReducer,
   buyerList: buyerListReducer,
-  creditList: creditListReducer,
   orderDetailForCode: orderDetailForCodeReducer,
   addBatch: addBatchReducer,
   home: homeReducer,
@@ -54,7 +49,6 @@ const slices = combineReducers({
   miniWhiteOrder: miniWhiteOrderReducer,
   miniNormalOrder: normalOrderReducer,
   miniProduct: productReducer,
-  miniHome: miniHomeReducer,
 });
 
 type State = ReturnType<typeof slices>;

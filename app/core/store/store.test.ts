@@ -32,9 +32,7 @@ it('holds the slices that screens ask for', () => {
     'idempotentToken',
     'orderMode',
     'novice',
-    'batchCount',
     'buyerList',
-    'creditList',
     'orderDetailForCode',
     'addBatch',
     'home',
@@ -48,7 +46,6 @@ it('holds the slices that screens ask for', () => {
     'miniWhiteOrder',
     'miniNormalOrder',
     'miniProduct',
-    'miniHome',
   ]);
 });
 

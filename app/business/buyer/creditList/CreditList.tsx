@@ -1,22 +1,18 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { goBuyerDetail } from '@/common/service/goBuyerDetail';
 import { apiService } from '@/core/api/apiService';
 import type { PageProps } from '@/core/navigation/pageProps';
-import { useAppDispatch } from '@/core/store/hooks';
 import { useLoad } from '@/core/useLoad';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { CreditBuyerList } from './CreditBuyerList';
 import type { DebtorRow } from './DebtorItem';
-import { CREDIT_CLEAN_LIST } from './state';
 import { useQuickRepayment } from './useQuickRepayment';
 
 /** Takes repayments straight from the list of those who owe something. */
 export function CreditList({ navigation }: PageProps) {
-  const dispatch = useAppDispatch();
-  useEffect(() => () => void dispatch({ type: CREDIT_CLEAN_LIST }), [dispatch]);
   const debtors = useLoad(() => apiService.fetchBuyersCreditList());
   const [canSeeBuyers] = useState(() => checkPermission(Permission.PERMISSION_BUYER_MANAGER));
   const openBuyer = useCallback(

@@ -64,7 +64,6 @@ const changeMiniOrder =
         dispatch(ShopAction.cleanShop());
         navigatorTool.close({ navigation });
         dispatch({ type: SWITCH_TAB, tab: TABS.HOME });
-        dispatch({ type: MINI_ORDER_ACTION_TYPES.MINI_HOME_TAB, data: '1' });
       },
     });
   };

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
 import { DividerLine } from '@/common/component/display/DividerLine';
@@ -9,18 +9,15 @@ import { TabBar } from '@/common/component/tabbar/TabBar';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import type { Id } from '@/core/api/types';
 import { showFigure } from '@/core/figure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { useLatest } from '@/core/useLatest';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
-import type { BatchSettlementRow } from '../requests';
+import { type BatchSettlementRow, getBatchSettlementList } from '../requests';
 import { BatchCountItemViewV630 } from './BatchCountItemViewV630';
 import { BatchSaleStatusParamsV630, BatchSaleStatusTypeV630 } from './BatchSaleStatusV630';
-import { fetchBatchSettlementList } from './fetchBatchSettlementList';
-import { FETCH_BATCHSALECOUNT_TOTAL } from './state';
 
 const tabs = [
   { key: BatchSaleStatusTypeV630.all, value: '全部' },
@@ -29,35 +26,55 @@ const tabs = [
   { key: BatchSaleStatusTypeV630.checkOut, value: '已结完' },
 ] as const;
 
-const Total = () => {
-  const totalSize = useAppSelector(({ batchCount }) => batchCount.totalSize);
+interface BatchesProps {
+  tab: (typeof tabs)[number]['key'];
+  supplierName?: string;
+  supplierPersonId?: Id;
+  open: (batch: BatchSettlementRow, isSettled: boolean) => void;
+}
+
+/** What was looked for, under its number. Another `key` looks for something else. */
+function Batches({ tab, supplierName, supplierPersonId, open }: BatchesProps) {
+  const [total, setTotal] = useState<number>();
+  const loadPage = async (pageNo: number, refuse: Refuse, pageSize: number) => {
+    const query = { ...BatchSaleStatusParamsV630[tab], supplierName, supplierPersonId, pageNo, pageSize };
+    const reply = await getBatchSettlementList(query);
+    if (reply.code !== 200) {
+      refuse(reply);
+      return [];
+    }
+    if (pageNo === 1) setTotal(Number(reply.data?.totalSize ?? 0));
+    return reply.data?.pageList;
+  };
   return (
-    <Text style={styles.total}>
-      共 <Text style={styles.count}>{showFigure(totalSize, String)}</Text> 个批次
-    </Text>
+    <AutoListView<BatchSettlementRow>
+      netWork={loadPage}
+      removeRepeatField="batchId"
+      keyExtractor={({ batchId }) => String(batchId)}
+      separator={DividerLine}
+      header={() => (
+        <Text style={styles.total}>
+          共 <Text style={styles.count}>{showFigure(total, String)}</Text> 个批次
+        </Text>
+      )}
+      renderItem={(batch) => (
+        <BatchCountItemViewV630
+          batch={batch}
+          isAmongAll={tab === BatchSaleStatusTypeV630.all}
+          onPress={open}
+        />
+      )}
+    />
   );
-};
+}
 
 /** The stall's batches, by what has become of them. */
 export function BatchCountV630(props: ScreenProps<'BatchCountV630'>) {
   const { type, supplierPersonId, showSearch = true, ...params } = props.route.params;
-  const dispatch = useAppDispatch();
   const [canShare] = useState(() => checkPermission(Permission.PERMISSION_SETTLEMENT_SHARE));
   // Hosted pages give the tab as a text.
   const [tab, setTab] = useState(() => tabs.find(({ key }) => key === Number(type ?? 0)) ?? tabs[0]);
   const [supplierName, setSupplierName] = useState(params.supplierName);
-  const list = [tab.key, supplierName, supplierPersonId].join(' ');
-  const shownList = useLatest(list);
-  // The total of another list says nothing about this one.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each list begins without one
-  useLayoutEffect(() => {
-    dispatch({ type: FETCH_BATCHSALECOUNT_TOTAL, data: { totalSize: undefined } });
-  }, [dispatch, list]);
-
-  const loadPage = (pageNo: number, refuse: Refuse, pageSize: number) => {
-    const query = { ...BatchSaleStatusParamsV630[tab.key], supplierName, supplierPersonId, pageNo, pageSize };
-    return dispatch(fetchBatchSettlementList(query, refuse, () => shownList.current === list));
-  };
   const open = ({ batchId }: BatchSettlementRow, isSettled: boolean) =>
     navigatorTool.setProps(props).push('PublicWeb', {
       title: '批次详情',
@@ -83,20 +100,10 @@ export function BatchCountV630(props: ScreenProps<'BatchCountV630'>) {
         defaultIndex={tabs.indexOf(tab)}
         onValueChange={(_name, _index, next) => setTab(next)}
       />
-      <AutoListView<BatchSettlementRow>
-        key={list}
-        netWork={loadPage}
-        removeRepeatField="batchId"
-        keyExtractor={({ batchId }) => String(batchId)}
-        separator={DividerLine}
-        header={() => <Total />}
-        renderItem={(batch) => (
-          <BatchCountItemViewV630
-            batch={batch}
-            isAmongAll={tab.key === BatchSaleStatusTypeV630.all}
-            onPress={open}
-          />
-        )}
+      <Batches
+        key={[tab.key, supplierName].join(' ')}
+        tab={tab.key}
+        {...{ supplierName, supplierPersonId, open }}
       />
     </PageContainer>
   );

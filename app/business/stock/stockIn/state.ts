@@ -2,7 +2,6 @@
 
 export const ADD_BATCH = 'ADD_BATCH';
 export const INIT_ADD_BATCH = 'INIT_ADD_BATCH';
-export const ADD_BATCH_GOODS_LIST = 'ADD_BATCH_GOODS_LIST';
 
 export interface AddBatchState {
   shipperName: string;
@@ -10,7 +9,6 @@ export interface AddBatchState {
   supplier_id: number;
   /** The batch number that the backend proposes for the supplier, -1 for none. */
   batchNumber: number;
-  addProductModelList: unknown[];
   /** Take over the goods of the supplier's last batch. */
   enableFillLastProducts: boolean;
   /** Take over their stock too. */
@@ -20,15 +18,12 @@ export interface AddBatchState {
 }
 
 export type AddBatchAction =
-  | { type: typeof ADD_BATCH; data: Partial<AddBatchState> }
-  | { type: typeof INIT_ADD_BATCH }
-  | { type: typeof ADD_BATCH_GOODS_LIST; data: AddBatchState['addProductModelList'] };
+  { type: typeof ADD_BATCH; data: Partial<AddBatchState> } | { type: typeof INIT_ADD_BATCH };
 
 export const initialAddBatchState: AddBatchState = {
   shipperName: '',
   supplier_id: -1,
   batchNumber: -1,
-  addProductModelList: [],
   enableFillLastProducts: false,
 };
 
@@ -41,8 +36,6 @@ export function addBatchReducer(
       return { ...state, ...action.data };
     case INIT_ADD_BATCH:
       return { ...initialAddBatchState };
-    case ADD_BATCH_GOODS_LIST:
-      return { ...state, addProductModelList: action.data };
     default:
       return state;
   }

@@ -11,9 +11,6 @@ export interface SupplierContactEntry {
 }
 
 export interface SupplierListPageState {
-  supplierListMap: Map<string, unknown>;
-  supplierList: { title: string; data: unknown[] }[];
-  supplierCount: number;
   /** The contacts in sections by the first letter of their names. */
   supplierContactList: { title: string; data: SupplierContactEntry[] }[];
   /** Names and phones of all suppliers, each once. */
@@ -32,9 +29,6 @@ export interface SupplierManageAction {
 }
 
 export const supplierInitState: SupplierListPageState = {
-  supplierListMap: new Map(),
-  supplierList: [],
-  supplierCount: 0,
   supplierContactList: [],
   supplierNameList: [],
   supplierPhoneList: [],
