@@ -265,10 +265,10 @@ describe('the counter', () => {
     // Goods that are there stay.
     await refuse(/cashier.product.list/, '');
     await entry('全部货品').tap();
-    await page.getByText('网络异常，请重新刷新').waitFor();
+    await page.getByText('刷新失败，数据可能不是最新').waitFor();
     assert.equal((await namesShown())[0], '小白菜');
     await tryAgain();
-    await page.getByText('网络异常，请重新刷新').waitFor({ state: 'detached' });
+    await page.getByText('刷新失败，数据可能不是最新').waitFor({ state: 'detached' });
   });
 });
 

@@ -17,7 +17,7 @@ it.each<[route: RouteName, params: object, path: string, opens: string, retry: s
     { ...buyer, tag: 'shareByOrder' },
     'customer/merger/list',
     '',
-    '子买家未加载，重试',
+    '子买家未加载，点击重试',
     '选择子买家',
   ],
 ])('%s', async (route, params, path, opens, retry, found) => {

@@ -27,7 +27,7 @@ export class BuyerSelectCell extends BaseInputItem<SlipBuyer, BuyerSelectCellPro
           {mainBuyerName ? `${buyerName}(${mainBuyerName})` : buyerName}
         </Text>
         {(creditAmount === undefined || creditAmount > 0) && (
-          <Text style={styles.owed}>{`下欠${showFigure(creditAmount, String)}元`}</Text>
+          <Text style={styles.owed}>{`下欠${showFigure(creditAmount, (owed) => `${owed}元`)}`}</Text>
         )}
       </>
     );

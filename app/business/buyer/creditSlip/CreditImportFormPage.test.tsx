@@ -84,7 +84,7 @@ it('says so while nobody knows what the buyer owes, and asks again', async () =>
   counter.disturb('vrnUser/custom/buyer/purchase/', refuse);
   await choose(0);
   await settle();
-  screen.getByText('下欠--元');
+  screen.getByText('下欠--');
   fireEvent.press(screen.getByLabelText('刷新买家欠款'));
   await settle();
   screen.getByText(`下欠${buyer(0).creditAmount}元`);

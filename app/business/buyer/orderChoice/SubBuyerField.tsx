@@ -6,6 +6,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { LinkedBuyer } from '@/core/api/buyerApi';
+import { NOT_LOADED } from '@/core/figure';
 import { SubBuyerSelectView } from './SubBuyerSelectView';
 
 interface SubBuyerFieldProps {
@@ -54,7 +55,7 @@ export function SubBuyerField({ subBuyers, checked, onChange }: SubBuyerFieldPro
 /** In its place while nobody knows whether there are any. */
 export const MissingSubBuyers = ({ load }: { load: () => void }) => (
   <DimPressArea accessibilityRole="button" style={styles.field} onPress={load}>
-    <Text style={styles.missing}>子买家未加载，重试</Text>
+    <Text style={styles.missing}>{`子买家${NOT_LOADED}`}</Text>
   </DimPressArea>
 );
 

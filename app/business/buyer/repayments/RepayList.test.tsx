@@ -132,5 +132,5 @@ test('no sum is claimed before there is one', async () => {
   counter.disturb(PATH, () => Response.json({ code: 4001, msg: '统计维护中' }));
   await openScreen(counter, 'RepayList', { startDate: start, endDate: end });
   screen.getByText('统计维护中');
-  screen.getByText('总还款额：--元  还款人数：--人  还款订单数：--单');
+  screen.getByText('总还款额：--  还款人数：--  还款订单数：--');
 });

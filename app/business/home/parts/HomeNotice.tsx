@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Band } from '@/common/component/page/Band';
-import { NetworkErrorBar, NoInternetBar, NoticeBar } from '@/common/component/page/NetworkBars';
+import { NetworkErrorBar, NoInternetBar, NoticeBar, OutdatedBar } from '@/common/component/page/NetworkBars';
 import { bs } from '@/common/style/bs';
 import { safeArea } from '@/common/style/safeArea';
 import { useAppSelector } from '@/core/store/hooks';
@@ -26,10 +26,10 @@ function useNotice(loads: HomeNoticeProps['loads']) {
   if (fetchConfig) {
     return <NoticeBar text={`${LATE_CONFIG}，暂时不能开单`} button="重新加载" onPress={fetchConfig} />;
   }
-  if (failed.length > 0) {
-    const text = missing ? missing.refusal?.msg || '加载失败' : '刷新失败，数据可能不是最新';
-    return <NoticeBar text={text} button="重新刷新" onPress={reload} />;
+  if (missing) {
+    return <NoticeBar text={missing.refusal?.msg || '加载失败'} button="重新刷新" onPress={reload} />;
   }
+  if (failed.length > 0) return <OutdatedBar againRefresh={reload} />;
   return isShowNetWorkError ? <NetworkErrorBar againRefresh={reload} /> : null;
 }
 

@@ -158,7 +158,7 @@ test.each([
     await press('交账');
     await press('确定');
     expect(screen.getByText('收银员工：陈晓梅')).toBeTruthy();
-    expect(screen.getByText('网络异常，请重新刷新')).toBeTruthy();
+    expect(screen.getByText('刷新失败，数据可能不是最新')).toBeTruthy();
 
     await press('历史还款(元)');
     const page = { name: 'RepayRecord', params: expect.objectContaining({ handIdList: [77], employUid: 1 }) };

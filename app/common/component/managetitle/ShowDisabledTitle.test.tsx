@@ -62,6 +62,6 @@ test('an unknown setting is no setting, and a tap asks for it again', async () =
   render(<ShowDisabledTitle type="SUPPLIER" />);
   await act(async () => undefined);
   view.mockResolvedValue({ code: 200, data: 'true' });
-  await act(async () => fireEvent.press(screen.getByText('--')));
+  await act(async () => fireEvent.press(screen.getByText('未加载，点击重试')));
   screen.getByText('显示全部');
 });

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { UNKNOWN } from '@/core/figure';
+import { NOT_LOADED, UNKNOWN } from '@/core/figure';
 import { useLayer } from '../layers/useLayer';
 import { DimPressArea } from '../press/DimPressArea';
 import { Arrow } from '../tabbar/Arrow';
@@ -17,8 +17,8 @@ export interface ShowDisabledTitleProps {
   extraContent?: ReactNode;
 }
 
-const describe = (showDisabled?: boolean): string => {
-  if (showDisabled === undefined) return UNKNOWN;
+const describe = (showDisabled: boolean | undefined, isRefused: boolean): string => {
+  if (showDisabled === undefined) return isRefused ? NOT_LOADED : UNKNOWN;
   return showDisabled ? '显示全部' : '仅显示启用';
 };
 
@@ -54,7 +54,7 @@ export function ShowDisabledTitle({ type, extraContent }: ShowDisabledTitleProps
         style={styles.line}
         onPress={() => (retry ? void retry() : setPanelVisible(showDisabled !== undefined))}
       >
-        <Text style={styles.state}>{describe(showDisabled)}</Text>
+        <Text style={styles.state}>{describe(showDisabled, retry !== undefined)}</Text>
         <Arrow type="grayDown" style={styles.arrow} />
       </DimPressArea>
     </View>

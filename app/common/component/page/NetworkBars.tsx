@@ -47,6 +47,11 @@ export class NetworkErrorBar extends BaseView<NetworkBarProps> {
   }
 }
 
+/** What is on show was right once, and couldn't be loaded again. */
+export const OutdatedBar = ({ againRefresh, style }: NetworkBarProps) => (
+  <NoticeBar text="刷新失败，数据可能不是最新" button="重新刷新" onPress={againRefresh} style={style} />
+);
+
 function openNetworkSettings(): void {
   if (!isiOS) vrnEnv.openNetSettings();
   // Where the system refuses the address the bar stays, and says what is wrong.

@@ -24,7 +24,7 @@ import { usePressGround } from '../press/PressGround';
 import { Band } from './Band';
 import { FetchingView } from './FetchingView';
 import { type HeaderItem, PageHeader, type PageTitle } from './Header';
-import { NetworkErrorBar, NoInternetBar } from './NetworkBars';
+import { NetworkErrorBar, NoInternetBar, OutdatedBar } from './NetworkBars';
 import { type PageFocusHook, usePageFocus } from './usePageFocus';
 
 export interface PageContainerProps {
@@ -176,7 +176,11 @@ export function PageContainer({
           )}
         </View>
         {isShowNoInternetError && <NoInternetBar />}
-        {(isShowNetWorkError || isOutdated) && <NetworkErrorBar againRefresh={againRefresh ?? page.retry} />}
+        {isOutdated ? (
+          <OutdatedBar againRefresh={againRefresh ?? page.retry} />
+        ) : (
+          isShowNetWorkError && <NetworkErrorBar againRefresh={againRefresh} />
+        )}
         {loading ? <FetchingView style={styles.fetching} /> : children}
       </View>
     </View>
