@@ -23,6 +23,14 @@ export const readFigure = <Answer extends object>(
 export const showFigure = (figure: Operand, show: (figure: Operand) => string = num.thousands): string =>
   figure === undefined ? UNKNOWN : show(figure);
 
+/** What a shown figure counts stands behind it, but not behind one that hasn't come. */
+export const withUnit = (shown: string, unit: string): string =>
+  shown === UNKNOWN ? shown : `${shown}${unit}`;
+
+/** A count beside the caption of an amount. While nobody knows it the amount says so, once for both. */
+export const countNote = (shown: string, unit: string): string =>
+  shown === UNKNOWN ? '' : `(${shown}${unit})`;
+
 /** For several figures of one answer, each as the backend has sent it. */
 export const createFigureReader =
   <Answer extends object>(answer: Maybe<Answer> | undefined) =>

@@ -5,7 +5,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { ORDER_STATUS_ENUM } from '@/core/constants';
-import { createFigureReader } from '@/core/figure';
+import { countNote, createFigureReader } from '@/core/figure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { useAppSelector } from '@/core/store/hooks';
@@ -28,7 +28,7 @@ const Figure = ({ title, amount, count, tint, onPress }: FigureProps) => (
   >
     <FittingText style={[styles.amount, { color: tint }]}>{amount}</FittingText>
     <View style={styles.words}>
-      <Text style={styles.label}>{`${title}(${count}人)`}</Text>
+      <Text style={styles.label}>{title + countNote(count, '人')}</Text>
       {onPress && <Image source={img.iconRightArrowGray} style={styles.arrow} />}
     </View>
   </DimPressArea>

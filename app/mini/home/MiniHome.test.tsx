@@ -15,7 +15,7 @@ it('shows no 0 that nobody has told, and offers another try', async () => {
   );
   await act(settled);
   expect(readScreen().page.filter((text) => text.startsWith('0'))).toEqual([]);
-  screen.getByText('买家赊欠(--人)');
+  screen.getByText('买家赊欠');
   screen.getByText('统计维护中');
 
   disturb('index', () => Response.json({ code: 200, data: { totalCreditAmount: 88, todayCreditBuyers: 2 } }));

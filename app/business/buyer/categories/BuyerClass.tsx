@@ -4,6 +4,7 @@ import { BottomButton } from '@/common/component/button/VRNButton';
 import { DividerLine } from '@/common/component/display/DividerLine';
 import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { FetchingView } from '@/common/component/page/FetchingView';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { useLeave } from '@/common/component/page/useLeave';
@@ -48,7 +49,7 @@ export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
     </DimPressArea>
   );
 
-  const notLoaded = refusal && <RefusalNotice refusal={refusal} load={load} />;
+  const notLoaded = refusal ? <RefusalNotice refusal={refusal} load={load} /> : <FetchingView />;
   return (
     <PageContainer
       title="买家分类"

@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
 import { SortableRows } from '@/common/component/listView/SortableRows';
+import { FetchingView } from '@/common/component/page/FetchingView';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
@@ -40,6 +41,7 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
       save: (categoryName) => dispatch(renameCategory(category, categoryName)),
     });
 
+  const notLoaded = refusal ? <RefusalNotice refusal={refusal} load={load} /> : <FetchingView />;
   return (
     <PageContainer
       title="分类管理"
@@ -48,8 +50,8 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
       isShowNetWorkError={categories !== undefined && refusal !== undefined}
       againRefresh={load}
     >
-      {!categories && refusal ? (
-        <RefusalNotice refusal={refusal} load={load} />
+      {!categories ? (
+        notLoaded
       ) : (
         <SortableRows
           data={shown}

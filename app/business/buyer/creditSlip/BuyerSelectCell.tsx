@@ -6,7 +6,7 @@ import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { Arrow } from '@/common/component/tabbar/Arrow';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { showFigure } from '@/core/figure';
+import { showFigure, withUnit } from '@/core/figure';
 import type { SlipBuyer } from './slipBuyer';
 
 interface BuyerSelectCellProps extends InputItemProps<SlipBuyer> {
@@ -27,7 +27,7 @@ export class BuyerSelectCell extends BaseInputItem<SlipBuyer, BuyerSelectCellPro
           {mainBuyerName ? `${buyerName}(${mainBuyerName})` : buyerName}
         </Text>
         {(creditAmount === undefined || creditAmount > 0) && (
-          <Text style={styles.owed}>{`下欠${showFigure(creditAmount, (owed) => `${owed}元`)}`}</Text>
+          <Text style={styles.owed}>{`下欠${withUnit(showFigure(creditAmount, String), '元')}`}</Text>
         )}
       </>
     );

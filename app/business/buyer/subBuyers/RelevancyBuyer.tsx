@@ -4,6 +4,7 @@ import { DividerLine } from '@/common/component/display/DividerLine';
 import { EmptyPage } from '@/common/component/display/EmptyPage';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
+import { FetchingView } from '@/common/component/page/FetchingView';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
@@ -60,7 +61,7 @@ export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuye
           <Name name={buyerName} />
         </View>
         <View style={styles.gap} />
-        {!subBuyers && refusal && <RefusalNotice refusal={refusal} load={load} />}
+        {!subBuyers && (refusal ? <RefusalNotice refusal={refusal} load={load} /> : <FetchingView />)}
         {subBuyers && (
           <FlatList
             data={subBuyers}

@@ -2,7 +2,7 @@ import type { AmountGridItem } from '@/common/component/business/figureCards/Amo
 import type { HomeFigures } from '@/core/api/statisticsApi';
 import { STALL_TYPE } from '@/core/constants';
 import { STALL_SALE_TYPE } from '@/core/enums';
-import { createFigureReader, readFigure, showFigure } from '@/core/figure';
+import { countNote, createFigureReader, readFigure, showFigure } from '@/core/figure';
 import type { Operand } from '@/core/num';
 import { isSaleManageBatch } from '@/core/saleType';
 import { configManager } from '@/login/config/configManager';
@@ -59,7 +59,10 @@ export function createHomeBusinessDataWithData(home: Figures): BusinessItem[] {
     {
       desc: '总营收',
       value: read((figures) => figures.todaySaleAmount),
-      subDesc: `(${read((figures) => figures.todaySaleCount)}单)`,
+      subDesc: countNote(
+        read((figures) => figures.todaySaleCount),
+        '单',
+      ),
       type: HomeBusinessType.total_revenue,
     },
     {
@@ -76,14 +79,20 @@ export function createHomeBusinessDataWithData(home: Figures): BusinessItem[] {
     {
       desc: '买家赊欠',
       value: read((figures) => figures.todayCreditAmount),
-      subDesc: `(${read((figures) => figures.todayCreditBuyers)}人)`,
+      subDesc: countNote(
+        read((figures) => figures.todayCreditBuyers),
+        '人',
+      ),
       type: HomeBusinessType.buyer_credit,
       titleStyle: { color: '#FFA700' },
     },
     {
       desc: '历史还款',
       value: read((figures) => figures.historyRepayAmount),
-      subDesc: `(${read((figures) => figures.historyRepayBuyers)}人)`,
+      subDesc: countNote(
+        read((figures) => figures.historyRepayBuyers),
+        '人',
+      ),
       type: HomeBusinessType.history_repayment,
     },
     {

@@ -4,6 +4,7 @@ import { Arrow } from '@/common/component/tabbar/Arrow';
 import { FittingText } from '@/common/component/texts/FittingText';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { UNKNOWN } from '@/core/figure';
 import type { Operand } from '@/core/num';
 
 export interface SaleCount {
@@ -33,7 +34,7 @@ export const SaleCountStrip = ({ items, onPress, isEven = false }: SaleCountStri
       <View key={desc} style={[styles.item, isEven && styles.evenItem]}>
         <FittingText style={styles.value}>
           {value}
-          <Text style={styles.unit}>{unit}</Text>
+          {value !== UNKNOWN && <Text style={styles.unit}>{unit}</Text>}
         </FittingText>
         <Text style={styles.desc}>{desc}</Text>
       </View>

@@ -4,6 +4,7 @@ import { CardView } from '@/common/component/business/figureCards/CardView';
 import { Arrow } from '@/common/component/tabbar/Arrow';
 import { TitleText } from '@/common/component/texts/ListTexts';
 import { bs } from '@/common/style/bs';
+import { countNote } from '@/core/figure';
 
 interface HomeCashierStatisticsCardViewProps {
   saleAmount: string;
@@ -29,7 +30,7 @@ export const HomeCashierStatisticsCardView = ({
     content={
       <AmountGridView
         data={[
-          { amount: saleAmount, desc: '票面总额', subDesc: `(${saleCount}单)`, type: 1 },
+          { amount: saleAmount, desc: '票面总额', subDesc: countNote(saleCount, '单'), type: 1 },
           { amount: income, desc: '当班实收', type: 2 },
         ]}
         shoRightArrow={false}

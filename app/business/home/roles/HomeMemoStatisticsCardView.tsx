@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AmountGridView } from '@/common/component/business/figureCards/AmountGridView';
 import { CardView } from '@/common/component/business/figureCards/CardView';
+import { countNote } from '@/core/figure';
 import { TodayTitle } from '../parts/TodayTitle';
 
 /** The cells' own marks. */
@@ -32,13 +33,13 @@ export const HomeMemoStatisticsCardView = ({
           {
             amount: saleAmount,
             desc: '票面总额',
-            subDesc: `(${saleCount}单)`,
+            subDesc: countNote(saleCount, '单'),
             type: MEMO_FIGURE.sales,
           },
           {
             amount: creditAmount,
             desc: '赊欠额',
-            subDesc: `(${creditCount}单)`,
+            subDesc: countNote(creditCount, '单'),
             type: MEMO_FIGURE.credit,
           },
         ]}

@@ -4,6 +4,7 @@ import { Arrow } from '@/common/component/tabbar/Arrow';
 import { TitleText } from '@/common/component/texts/ListTexts';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { withUnit } from '@/core/figure';
 
 interface HomeUncollectedMemoStatisticsCardViewProps {
   count: string;
@@ -23,7 +24,7 @@ export const HomeUncollectedMemoStatisticsCardView = ({
     headerTitle={<TitleText>未收银码单</TitleText>}
     headerExtra={
       <View style={styles.end}>
-        <Text style={[styles.count, !rightClick && styles.inactive]}>{`${count}单`}</Text>
+        <Text style={[styles.count, !rightClick && styles.inactive]}>{withUnit(count, '单')}</Text>
         <Arrow type={rightClick ? 'greenRight' : 'grayRight'} />
       </View>
     }

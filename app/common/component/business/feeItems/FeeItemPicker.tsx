@@ -13,6 +13,7 @@ import type { DictionaryItem } from './dictionaries';
 
 export interface FeeItemPickerProps {
   title: string;
+  /** Undefined until they have come. */
   data?: readonly DictionaryItem[];
   /** The `id` of the chosen item, or its `code`. */
   value?: Maybe<Id>;
@@ -31,7 +32,7 @@ const isChosen = ({ id, code }: DictionaryItem, value: Maybe<Id>): boolean =>
 /** What a fee, an expense or an income is for. */
 export function FeeItemPicker({
   title,
-  data = [],
+  data,
   value,
   onValueChange,
   addFee,
@@ -59,7 +60,8 @@ export function FeeItemPicker({
           style={styles.area}
           contentContainerStyle={styles.tiles}
         >
-          {data.map((item) => {
+          {!data && <Text style={styles.loading}>正在加载...</Text>}
+          {data?.map((item) => {
             const chosen = isChosen(item, value);
             return (
               <DimPressArea
@@ -114,6 +116,7 @@ const styles = StyleSheet.create({
   chosenTile: { backgroundColor: color.background_green_common },
   name: { ...f.h2, color: color.text_main_color },
   chosenName: { fontWeight: 'bold', color: 'white' },
+  loading: { ...f.h2, lineHeight: bs.setHeight(64).height, color: color.text_placeholder },
   refusalArea: bs.setHeight(240),
   refusal: { backgroundColor: 'transparent' },
 });
