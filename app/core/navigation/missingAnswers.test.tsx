@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
@@ -47,6 +47,10 @@ const trifles = [
 /** They say themselves that something new couldn't be had. */
 const hostedPages = /^\/(app|h5)-/;
 
+/** What stands beside something else may come a moment later without a word. */
+const sideShows = /^(category|customerCategory)\/list$|^index\/trend$|^stock\/batchProductStock$/;
+
+const WAITING = 'nobody learns that something is on its way';
 const SILENT = 'nobody learns that something is missing';
 const OLD = 'nobody learns that it may be old';
 
@@ -140,11 +144,20 @@ function isTold(good: string[]): boolean {
 }
 
 /** What is wrong with the page that is open, held against the good one. */
-function findFaults(name: RouteName, good: string[], isWaiting = false): string[] {
+function findFaults(name: RouteName, good: string[]): string[] {
   const { wrong, isLess } = comparePages(readScreen().page, good);
   const isOpen = pageStack().some(({ routeName }) => routeName === name);
   const lies = isOpen ? wrong.filter((text) => !isNotice(text)) : [];
-  return isLess && !isWaiting && !isTold(good) ? [...lies, SILENT] : lies;
+  return isLess && !isTold(good) ? [...lies, SILENT] : lies;
+}
+
+/** The same while the answer may still come: then a sign that the page loads will do. */
+function findEarlyFaults(path: string, name: RouteName, good: string[]): string[] {
+  const faults = findFaults(name, good);
+  if (!faults.includes(SILENT)) return faults;
+  const isLate =
+    sideShows.test(path) || hostedPages.test(path) || screen.queryAllByRole('progressbar').length > 0;
+  return [...faults.filter((fault) => fault !== SILENT), ...(isLate ? [] : [WAITING])];
 }
 
 async function findFaultsWithout(path: string, name: RouteName, opening: Opening, good: string[]) {
@@ -153,7 +166,7 @@ async function findFaultsWithout(path: string, name: RouteName, opening: Opening
   faults.push(...findFaults(name, good));
   const isShown = readScreen().page.join() !== good.join();
   await open(name, opening, () => counter.breakDown(path, neverAnswer));
-  faults.push(...findFaults(name, good, true));
+  faults.push(...findEarlyFaults(path, name, good));
   await time.pass(counter, GIVEN_UP);
   faults.push(...findFaults(name, good));
   if (!isShown || hostedPages.test(path)) return faults;

@@ -11,6 +11,7 @@ import {
 import { FlatList, type ListRenderItemInfo, StyleSheet, Text, View } from 'react-native';
 import { listWindow } from '@/common/component/listView/listWindow';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { FetchingView } from '@/common/component/page/FetchingView';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -176,7 +177,9 @@ export const CashGoodsListView = memo(function CashGoodsListView({
                 addBatchClick={addBatchClick}
                 editBatchClick={editBatchClick}
               />
-            ) : null
+            ) : (
+              <FetchingView />
+            )
           }
         />
       </View>

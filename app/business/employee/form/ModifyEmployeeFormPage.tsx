@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { formPageColors } from '@/common/component/form/BaseFormPage';
 import { LoadedForm } from '@/common/component/form/LoadedForm';
+import { FetchingView } from '@/common/component/page/FetchingView';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { bs } from '@/common/style/bs';
 import type { ApiResult } from '@/core/http/ApiResult';
@@ -28,16 +29,21 @@ export function ModifyEmployeeFormPage({
 }: ScreenProps<'ModifyEmployeeFormPage'>) {
   const dispatch = useAppDispatch();
   const employeeRoles = useAppSelector(({ employeeManage }) => employeeManage.employeeRoles);
-  const { refusal, load } = useLoadOnDemand(() => dispatch(employRoles()));
+  const { data, refusal, load } = useLoadOnDemand(() => dispatch(employRoles()));
   const openRoles = useEffectEvent(() => {
     // The list has loaded them, unless the network was gone by then.
     if (params.tag !== 'edit' || employeeRoles.length === 0) void load();
   });
   useEffect(() => openRoles(), []);
+  const late = refusal ? (
+    <RefusalNotice refusal={refusal} load={load} style={styles.missing} />
+  ) : (
+    data === undefined && <FetchingView style={styles.missing} />
+  );
   const form = {
     navigation,
     employeeRoles,
-    missingRoles: refusal && <RefusalNotice refusal={refusal} load={load} style={styles.missing} />,
+    missingRoles: late,
     dispatch,
   };
   if (params.tag !== 'edit') return <EmployeeForm {...form} />;
