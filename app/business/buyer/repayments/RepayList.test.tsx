@@ -81,7 +81,7 @@ test('a search that failed leaves no rows and no totals of another one, and is t
   search(debtors[0].name);
   await settle();
   expect(rows()).toEqual([]);
-  screen.getByText('总还款额：--元  还款人数：--人  还款订单数：--单');
+  screen.getByText('总还款额：--  还款人数：--  还款订单数：--');
   fireEvent.press(screen.getByText('重新刷新'));
   await settle();
   expect(rows().map(({ buyerName }) => buyerName)).toEqual(Array(5).fill(debtors[0].name));

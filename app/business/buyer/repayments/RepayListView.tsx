@@ -10,7 +10,7 @@ import { f } from '@/common/style/f';
 import { apiService } from '@/core/api/apiService';
 import type { RepaidOrder, RepaymentSummary } from '@/core/api/statisticsApi';
 import type { Maybe } from '@/core/api/types';
-import { createFigureReader } from '@/core/figure';
+import { createFigureReader, withUnit } from '@/core/figure';
 import { getRemovedEmptyKey } from '@/core/http/httpRequest';
 import { isPad } from '@/platform/flags';
 import { describePeriod } from './describePeriod';
@@ -46,16 +46,25 @@ export function RepayListView({ startDate, endDate, condition, isToday }: RepayL
   };
 
   const read = createFigureReader(summary);
-  const amount = read(({ totalRepayAmount }) => totalRepayAmount);
-  const buyers = read(({ repayCustomerCount }) => repayCustomerCount);
-  const orders = read(({ repayCount }) => repayCount);
+  const totals = [
+    `总还款额：${withUnit(
+      read(({ totalRepayAmount }) => totalRepayAmount),
+      '元',
+    )}`,
+    `还款人数：${withUnit(
+      read(({ repayCustomerCount }) => repayCustomerCount),
+      '人',
+    )}`,
+    `还款订单数：${withUnit(
+      read(({ repayCount }) => repayCount),
+      '单',
+    )}`,
+  ].join('  ');
   const hasRows = Boolean(summary?.page?.pageList?.length);
   return (
     <View style={styles.page}>
       <TipArea>
-        <FittingText style={styles.tip}>
-          {`总还款额：${amount}元  还款人数：${buyers}人  还款订单数：${orders}单`}
-        </FittingText>
+        <FittingText style={styles.tip}>{totals}</FittingText>
       </TipArea>
       <AutoListView
         netWork={load}
