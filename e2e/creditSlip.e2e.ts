@@ -71,7 +71,7 @@ test('a draft outlives the app with the photos that have arrived, is booked once
   await button('重新上传').waitFor();
 
   await openForm();
-  await page.getByText(`下欠${owed}元`).waitFor();
+  await page.getByText(`下欠 ${owed}元`).waitFor();
   await untilEqual(() => amount().inputValue(), '250.5');
   await untilEqual(() => photos().count(), 1);
   await until('the photo is there and can be drawn', () => photos().evaluate(showsPicture));

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { debtText } from '@/common/component/business/buyerDebt/debtText';
 import { ReloadButton } from '@/common/component/business/buyerDebt/ReloadButton';
 import { BaseInputItem, type InputItemProps } from '@/common/component/form/BaseInputItem';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { Arrow } from '@/common/component/tabbar/Arrow';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { showFigure, withUnit } from '@/core/figure';
 import type { SlipBuyer } from './slipBuyer';
 
 interface BuyerSelectCellProps extends InputItemProps<SlipBuyer> {
@@ -20,15 +20,14 @@ interface BuyerSelectCellProps extends InputItemProps<SlipBuyer> {
 
 /** The buyer of a slip, with what he owes already. */
 export class BuyerSelectCell extends BaseInputItem<SlipBuyer, BuyerSelectCellProps> {
-  private renderBuyer({ buyerName, mainBuyerName, creditAmount }: SlipBuyer): ReactNode {
+  private renderBuyer({ buyerName, mainBuyerName, creditAmount: amount }: SlipBuyer): ReactNode {
+    const debt = debtText('下欠', { amount, isOld: this.props.reload !== undefined, unit: '元' });
     return (
       <>
         <Text numberOfLines={2} style={styles.name}>
           {mainBuyerName ? `${buyerName}(${mainBuyerName})` : buyerName}
         </Text>
-        {(creditAmount === undefined || creditAmount > 0) && (
-          <Text style={styles.owed}>{`下欠${withUnit(showFigure(creditAmount, String), '元')}`}</Text>
-        )}
+        {debt && <Text style={styles.owed}>{debt}</Text>}
       </>
     );
   }

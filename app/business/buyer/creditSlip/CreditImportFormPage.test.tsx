@@ -84,10 +84,10 @@ it('says so while nobody knows what the buyer owes, and asks again', async () =>
   counter.disturb('vrnUser/custom/buyer/purchase/', refuse);
   await choose(0);
   await settle();
-  screen.getByText('下欠--');
+  screen.getByText('下欠 --');
   fireEvent.press(screen.getByLabelText('刷新买家欠款'));
   await settle();
-  screen.getByText(`下欠${buyer(0).creditAmount}元`);
+  screen.getByText(`下欠 ${buyer(0).creditAmount}元`);
   expect(screen.queryByLabelText('刷新买家欠款')).toBeNull();
 });
 
@@ -217,7 +217,7 @@ describe('a booked slip', () => {
   it('is changed, and what it was entered with stays', async () => {
     await open(booked());
     expect(screen.getByDisplayValue('123456.78')).toBeTruthy();
-    expect(screen.getByText(`下欠${buyer(1).creditAmount}元`)).toBeTruthy();
+    expect(screen.getByText(`下欠 ${buyer(1).creditAmount}元`)).toBeTruthy();
     typeAmount('100');
     await press('提交');
     expect(newSlips()).toMatchObject([
