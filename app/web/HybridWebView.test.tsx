@@ -246,6 +246,26 @@ it('a page that is shown again without a network says that it may be old, and lo
   for (const mock of [isConnected, subscribe]) mock.mockRestore();
 });
 
+it('a page that has failed is tried again with the network, and when it is back on show', async () => {
+  let reconnect = (_isConnected: boolean) => {};
+  const subscribe = jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
+    reconnect = listener;
+    return () => undefined;
+  });
+  const page = new OpenPage();
+  await open(undefined, {}, page);
+  const isFailed = () => screen.queryByText('页面加载失败') !== null;
+  const fail = () => act(() => view.onLoadEnd?.(false));
+  fail();
+  act(() => reconnect(true));
+  const withNetwork = isFailed();
+  fail();
+  noteBooksChange();
+  act(page.catchUp);
+  expect([withNetwork, isFailed()]).toEqual([false, false]);
+  subscribe.mockRestore();
+});
+
 it('a page that is there at once leaves no overlay', async () => {
   jest.mocked(WebView).mockImplementation(({ onLoadEnd }) => {
     // biome-ignore lint/correctness/useExhaustiveDependencies: it loads once

@@ -104,6 +104,7 @@ export function HybridWebView({
   /** How far this load has come; nothing while nobody waits long for it. */
   const stage = latest?.load === load ? latest.stage : undefined;
   const isLoading = stage === undefined || stage === 'late';
+  const hasFailed = stage === 'failed';
 
   /** Foreign pages mustn't learn any data, and the view may show one by now. */
   const answer = useCallback(
@@ -114,11 +115,11 @@ export function HybridWebView({
     // A page has no function to call before it is there.
     if (isLoading) return;
     // It never tells that nothing came.
-    if (network.current()) reload();
+    if (hasFailed || network.current()) reload();
     else onPage.end(true);
   }, followsBooks);
   useReconnection(() => {
-    if (onPage.isOutdated) reload();
+    if (hasFailed || onPage.isOutdated) reload();
   });
   const refresh = useCallback(
     (data: unknown) => {
@@ -128,10 +129,12 @@ export function HybridWebView({
     [onPage, answer],
   );
   const reload = useCallback(() => {
+    // There is no page that could do it.
+    if (hasFailed) return countTry();
     onPage.begin();
     onPage.end(false);
     page.current?.call('refresh');
-  }, [onPage]);
+  }, [onPage, hasFailed]);
   useImperativeHandle(
     ref,
     () => ({
@@ -201,7 +204,7 @@ export function HybridWebView({
   return (
     <View {...keyboard}>
       {stage === 'late' && <NoticeBar text="页面还没有打开，请稍候" button="重新加载" onPress={countTry} />}
-      {stage === 'failed' ? (
+      {hasFailed ? (
         <Notice text="页面加载失败" button="重新加载" onPress={countTry} />
       ) : (
         <WebView
