@@ -1,6 +1,7 @@
 import { CASH_ACTION_TYPES } from '@/business/cashier/actionTypes';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import type { fetchBuyerAccount } from '@/business/cashier/checkout/fetchBuyerAccount';
+import { lendCounter } from '@/business/cashier/checkout/lentCounter';
 import { CashType } from '@/core/CashType';
 import type { AppThunk } from '@/core/store/types';
 
@@ -17,6 +18,7 @@ type Account = Awaited<ReturnType<typeof fetchBuyerAccount>>;
 export const prepareQuickRepayment =
   ({ buyerId, buyerName, ...listed }: Debtor, account: Account): AppThunk =>
   (dispatch, getState) => {
+    dispatch(lendCounter());
     const { timestamp } = getState().cash.buyer;
     const lookUp = account ? undefined : ('failed' as const);
     const data = { buyerId, buyerName, timestamp, ...listed, ...account, lookUp };

@@ -1,4 +1,5 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { isRepayment } from '@/base/common/components/VRNKeyboard2.0/rightColumn';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { CashType } from '@/core/CashType';
 import type { AppThunk } from '@/core/store/types';
@@ -11,6 +12,7 @@ import { ShopAction } from '../cart/ShopAction';
 import { shopDB } from '../cart/shopDB';
 import { createCashOrder, type OrderCallback } from './createCashOrder';
 import { type BuyerAccount, fetchBuyerAccount } from './fetchBuyerAccount';
+import { lendCounter } from './lentCounter';
 import { reCreateMemoOrder } from './reCreateMemoOrder';
 
 /** In ms. */
@@ -70,6 +72,7 @@ export const changeBuyer =
     onOrderResult?: OrderCallback,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    if (isRepayment(cashType)) dispatch(lendCounter());
     const { buyer: before, buyerList } = getState().cash;
     const { timestamp } = before;
     if (!buyerId || buyerId < 0) {

@@ -48,6 +48,8 @@ export const createCashData =
   (...checkout: Checkout): AppThunk =>
   (dispatch, getState) => {
     const { buyer: _buyer, buyerList: _buyerList, saleManager: _manager, ...earlier } = getState().cash;
+    const { orderBuyer } = earlier;
     const cleared = Object.fromEntries(Object.keys(earlier).map((field) => [field, undefined]));
-    dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data: { ...cleared, ...build(...checkout) } });
+    const data = { ...cleared, orderBuyer, ...build(...checkout) };
+    dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data });
   };

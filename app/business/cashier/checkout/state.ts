@@ -31,6 +31,8 @@ export interface CashData {
   returnOrderNo?: string;
   idempotentToken?: string;
   isHaveExample?: boolean;
+  /** Whose order is in the cart while somebody else repays. */
+  orderBuyer?: BaseBuyerModel;
   tag?: unknown;
   // What the earlier checkout of a changed order took.
   modifyFlag?: unknown;

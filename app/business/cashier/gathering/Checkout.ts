@@ -14,7 +14,6 @@ import { configManager } from '@/login/config/configManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { hasFigures } from '../cart/buyerModel';
-import { ShopAction } from '../cart/ShopAction';
 import { SHOP_ACTION_TYPES } from '../cart/state';
 import type { CashierParams, RepaymentParams, ReturnGoodParams } from '../checkout/amounts/types';
 import { CashAction } from '../checkout/CashAction';
@@ -27,6 +26,7 @@ import {
   whileWaiting,
 } from '../checkout/checkoutRequests';
 import { type OrderCallback, settledOrderOf } from '../checkout/createCashOrder';
+import { takeBackCounter } from '../checkout/lentCounter';
 import { type OpenSale, openSale } from '../checkout/openSale';
 import { updateBuyerAccount } from '../checkout/updateBuyerAccount';
 import { describePayment } from './describePayment';
@@ -241,8 +241,7 @@ export class Checkout {
     if (tag === 'OrderDetailForCode') {
       void this.dispatch(isPaid ? CashAction.cancelLocalMemo(this.memoNo) : CashAction.cancelMemo());
     } else if (!isPaid && isRepayment(type) && !configManager.getIsShouJiJiJianBan()) {
-      // The debtor has taken the place of the buyer at the counter.
-      this.dispatch(ShopAction.initShopFromLocal());
+      this.dispatch(takeBackCounter());
     }
   };
 

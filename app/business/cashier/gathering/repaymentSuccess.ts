@@ -5,9 +5,9 @@ import { ToastType } from '@/core/ToastType';
 import { configManager } from '@/login/config/configManager';
 import { PrinterType } from '@/printing/PrinterType';
 import { startPrinter } from '@/printing/startPrinter';
-import { ShopAction } from '../cart/ShopAction';
 import type { RepaymentParams } from '../checkout/amounts/types';
 import type { CheckoutRecord } from '../checkout/checkoutRequests';
+import { takeBackCounter } from '../checkout/lentCounter';
 
 /** Ends a repayment: feedback, receipt, and the sale that waited at the counter comes back. */
 export const repaymentSuccess =
@@ -36,6 +36,6 @@ export const repaymentSuccess =
       leave(false);
       return;
     }
-    dispatch(ShopAction.initShopFromLocal());
+    dispatch(takeBackCounter());
     leave(orderNoList !== undefined && cashType !== CashType.orderRepayment);
   };
