@@ -1,4 +1,11 @@
-import { type ReactNode, useContext, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import {
+  type ReactNode,
+  useContext,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import {
   type ColorValue,
   type ImageSourcePropType,
@@ -20,7 +27,7 @@ import {
 import { OpenPageContext, useCatchUp } from '@/core/navigation/OpenPage';
 import { isiOS } from '@/platform/flags';
 import { leaveTopLayer } from '../layers/layers';
-import { usePressGround } from '../press/PressGround';
+import { PressGround, usePressGround } from '../press/PressGround';
 import { Band } from './Band';
 import { FetchingView } from './FetchingView';
 import { type HeaderItem, PageHeader, type PageTitle } from './Header';
@@ -103,7 +110,7 @@ export function PageContainer({
   backLeavesWithDialogs = false,
   children,
 }: PageContainerProps) {
-  const { isOpen } = usePressGround();
+  const { isOpen, noteMove } = usePressGround();
   const answerBackKey = useEffectEvent((): boolean => {
     // It was pressed to leave this page, which has gone by itself.
     if (!isOpen()) return true;
@@ -117,6 +124,12 @@ export function PageContainer({
   const page = useContext(OpenPageContext);
   const isOutdated = useSyncExternalStore(page.subscribe, page.isOutdated);
   const catchUp = useCatchUp(page);
+
+  const hasNotice = isShowNoInternetError || isShowNetWorkError || isOutdated;
+  // It comes whenever an answer is given up: a thumb on its way to one row would choose the one above.
+  useLayoutEffect(() => {
+    if (hasNotice) noteMove();
+  }, [hasNotice, noteMove]);
 
   // Such pages may lie across the phone, with the camera at a side.
   const insets = useContext(SafeAreaInsetsContext);
@@ -175,11 +188,15 @@ export function PageContainer({
             />
           )}
         </View>
-        {isShowNoInternetError && <NoInternetBar />}
-        {isOutdated ? (
-          <OutdatedBar againRefresh={againRefresh ?? page.retry} />
-        ) : (
-          isShowNetWorkError && <NetworkErrorBar againRefresh={againRefresh} />
+        {hasNotice && (
+          <PressGround isOpen={isOpen}>
+            {isShowNoInternetError && <NoInternetBar />}
+            {isOutdated ? (
+              <OutdatedBar againRefresh={againRefresh ?? page.retry} />
+            ) : (
+              isShowNetWorkError && <NetworkErrorBar againRefresh={againRefresh} />
+            )}
+          </PressGround>
         )}
         {loading ? <FetchingView style={styles.fetching} /> : children}
       </View>

@@ -5,10 +5,29 @@ export interface Ground {
   shownAt: number;
   /** A page slides out for a moment after it has been closed, in full sight. */
   isOpen: () => boolean;
+  /** A notice has come above its content, which lies lower now. */
+  noteMove: () => void;
+  /** Whether the finger that came at this time can't have seen the move yet: it meant what lay there before. */
+  hasJustMoved: (time: number) => boolean;
+}
+
+/** As long as somebody needs to see that what he aims at has moved, in ms. */
+const UNSEEN = 300;
+
+function createGround(shownAt: number, isOpen: Ground['isOpen']): Ground {
+  let movedAt = Number.NEGATIVE_INFINITY;
+  return {
+    shownAt,
+    isOpen,
+    noteMove: () => {
+      movedAt = performance.now();
+    },
+    hasJustMoved: (time) => time >= movedAt && time < movedAt + UNSEEN,
+  };
 }
 
 const isAlwaysOpen = () => true;
-const GroundContext = createContext<Ground>({ shownAt: Number.NEGATIVE_INFINITY, isOpen: isAlwaysOpen });
+const GroundContext = createContext(createGround(Number.NEGATIVE_INFINITY, isAlwaysOpen));
 
 interface PressGroundProps {
   isOpen?: Ground['isOpen'];
@@ -21,7 +40,7 @@ interface PressGroundProps {
  * nor one that comes after it has closed: another 保存 would save the same thing again.
  */
 export function PressGround({ isOpen = isAlwaysOpen, children }: PressGroundProps) {
-  const [ground] = useState<Ground>(() => ({ shownAt: performance.now(), isOpen }));
+  const [ground] = useState(() => createGround(performance.now(), isOpen));
   return <GroundContext value={ground}>{children}</GroundContext>;
 }
 

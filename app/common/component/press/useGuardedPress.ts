@@ -24,7 +24,7 @@ export function useGuardedPress({ onPress, clickInterval = 0, isMeant, analyticT
   return (event: GestureResponderEvent) => {
     // The answer to the first tap may keep a browser busy for so long that the second one seems to be meant.
     const time = timeOfPress(event);
-    if (!ground.isOpen() || isPressOlder(event, ground.shownAt)) return;
+    if (!ground.isOpen() || isPressOlder(event, ground.shownAt) || ground.hasJustMoved(time)) return;
     if (time < blockedUntil.current || !cameDownHere(event)) return;
     if (isSecondTapElsewhere(event, area)) return;
     let isDropped = false;
