@@ -12,7 +12,7 @@ import { requestCreateMemoOrderForPay } from '../requests';
 import { cleanCart } from './cleanCart';
 import { createCashData } from './createCashData';
 import { cancelMemoWithComplement, takeMemo } from './memoLocks';
-import { openOrderCart, watchPage } from './openOrderCart';
+import { mustWaitForOrder, openOrderCart, watchPage } from './openOrderCart';
 
 // Memo orders that are changed or paid.
 
@@ -25,6 +25,7 @@ export const createMemoOrder =
     onDone: (success: boolean) => void,
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    if (dispatch(mustWaitForOrder())) return onDone(false);
     const isHere = watchPage();
     const endWait = Loading.waitingTouch();
     const reply = await takeMemo(memoNo, () => requestCreateMemoOrderForPay(buyerUid, memoNo));
@@ -45,7 +46,7 @@ let isIdle = true;
 export const memoFetch =
   (orderNo: Id, onReply: (reply: ApiResult<TakenOutMemo>) => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (!isIdle) return;
+    if (!isIdle || dispatch(mustWaitForOrder())) return;
     isIdle = false;
     const isHere = watchPage();
     const reply = await takeMemo(orderNo, () => apiService.takeCodeOrder(orderNo));

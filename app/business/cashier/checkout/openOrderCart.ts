@@ -1,10 +1,13 @@
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import type { CartRecord } from '@/core/api/cashierApi';
 import type { Id, Maybe } from '@/core/api/types';
 import { CashType } from '@/core/CashType';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { topPage } from '@/core/navigation/pageEntries';
 import type { AppThunk } from '@/core/store/types';
 import { configManager } from '@/login/config/configManager';
 import { CASH_ACTION_TYPES } from '../actionTypes';
+import { isOrderEditingCart } from '../cart/cartIdentity';
 import { clearCounter } from '../cart/changeCart';
 import { ShopAction } from '../cart/ShopAction';
 import { SHOP_ACTION_TYPES } from '../cart/state';
@@ -46,6 +49,18 @@ export const openOrderCart =
     void dispatch(ShopAction.updateCalculateShopModelWithData(record, isHideTruckWeight));
     void dispatch(changeBuyer(buyerName ?? '', Number(buyerUid), kind ?? CashType.cash));
   };
+
+/**
+ * Only a sale is parked: an order that is changed or returned on a page below would be gone. Whoever wants to open another
+ * one above it hears that it comes first.
+ */
+export const mustWaitForOrder = (): AppThunk<boolean> => (_, getState) => {
+  const isOpen = isOrderEditingCart(getState().shop) && navigatorTool.pageRouteNameIndex('ShopCar') >= 0;
+  // The second of two taps finds the cart that the first one has opened.
+  const isAbove = isOpen && !navigatorTool.currentPageRouteNameIsEqualTo('ShopCar');
+  if (isAbove) Modal.showTip({ message: '购物车内有订单正在修改或退货，请先处理' });
+  return isOpen;
+};
 
 /** Tells later whether the page that is on top now still is: an order that comes too late must not enter the cart. */
 export function watchPage(): () => boolean {

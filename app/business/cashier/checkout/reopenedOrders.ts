@@ -16,7 +16,7 @@ import { configManager } from '@/login/config/configManager';
 import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import { ShopAction } from '../cart/ShopAction';
 import { SHOP_ACTION_TYPES } from '../cart/state';
-import { openOrderCart, watchPage } from './openOrderCart';
+import { mustWaitForOrder, openOrderCart, watchPage } from './openOrderCart';
 
 // Orders that are changed, or that goods come back from.
 
@@ -47,6 +47,7 @@ function followTruckWeight({ productVOList }: ReopenedOrder): boolean {
 export const changeOrder =
   (orderNo: Id, handId: Maybe<Id>, onReady: () => void, onAbnormal: OnAbnormal): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    if (dispatch(mustWaitForOrder())) return;
     const isHandOrder = Number(handId ?? 0) !== 0;
     const request = isHandOrder ? apiService.checkCanChangeHandOrder : apiService.checkCanChangeOrder;
     const reply = await ask(() => request(orderNo));
@@ -132,6 +133,7 @@ export type ReturnSource = { orderNo: Id } | { orderNo?: undefined; buyerUid: Id
 export const returnGood =
   (source: ReturnSource, onReady: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    if (dispatch(mustWaitForOrder())) return;
     const kind = CashType.returnGood;
     if (source.orderNo === undefined) {
       const { buyerUid, buyerName } = source;
