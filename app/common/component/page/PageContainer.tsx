@@ -126,9 +126,11 @@ export function PageContainer({
   const catchUp = useCatchUp(page);
 
   const hasNotice = isShowNoInternetError || isShowNetWorkError || isOutdated;
-  // It comes whenever an answer is given up: a thumb on its way to one row would choose the one above.
+  const hadNotice = useRef(false);
+  // It comes and goes whenever an answer does: a thumb on its way to one row would choose the one beside it.
   useLayoutEffect(() => {
-    if (hasNotice) noteMove();
+    if (hasNotice !== hadNotice.current) noteMove();
+    hadNotice.current = hasNotice;
   }, [hasNotice, noteMove]);
 
   // Such pages may lie across the phone, with the camera at a side.

@@ -38,4 +38,10 @@ test('a thumb that was on its way when a notice moved the rows chooses none of t
   now += 300;
   press('王建军');
   expect(choose).toHaveBeenCalledTimes(2);
+
+  now += 1000;
+  screen.rerender(draw(false));
+  now += 100;
+  press('王建军');
+  expect(choose).toHaveBeenCalledTimes(2);
 });

@@ -5,7 +5,7 @@ export interface Ground {
   shownAt: number;
   /** A page slides out for a moment after it has been closed, in full sight. */
   isOpen: () => boolean;
-  /** A notice has come above its content, which lies lower now. */
+  /** A notice has come above its content, or gone: it lies in another place now. */
   noteMove: () => void;
   /** Whether the finger that came at this time can't have seen the move yet: it meant what lay there before. */
   hasJustMoved: (time: number) => boolean;
