@@ -1,8 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { fakeTime } from '@/testing/fakeTime';
 import { openCounter } from '@/testing/openCounter';
 import { readScreen } from '@/testing/readScreen';
 import { MiniHome } from './MiniHome';
+
+// The page's questions come once nothing else is going on, and would lie over it.
+fakeTime();
 
 it('shows no 0 that nobody has told, and offers another try', async () => {
   const { store, disturb, settled } = await openCounter();

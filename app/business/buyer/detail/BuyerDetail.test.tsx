@@ -10,11 +10,13 @@ import { addAnalyticsPage, followPages } from '@/core/navigation/pageEntries';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { WebView, type WebViewProps } from '@/platform/webView';
+import { fakeTime } from '@/testing/fakeTime';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { BuyerCreditList } from './BuyerCreditList';
 import { BuyerDetail } from './BuyerDetail';
 import { BuyerRepaymentList } from './BuyerRepaymentList';
 
+fakeTime();
 let view: WebViewProps | undefined;
 const callPage = jest.fn();
 jest.mock('@/platform/webView', () => ({ WebView: jest.fn() }));

@@ -5,6 +5,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { RepaidOrder } from '@/core/api/statisticsApi';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { timeFormat } from '@/core/timeFormat';
+import { fakeTime } from '@/testing/fakeTime';
 import { openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { addPastRepayment } from '../../../../backend/demo/repayments';
@@ -13,6 +14,7 @@ import { describePeriod } from './describePeriod';
 jest.spyOn(Toast, 'show').mockImplementation();
 const PATH = 'vrnOrder/sale/duty/repays';
 const HOUR = 3_600_000;
+fakeTime();
 const end = Date.now();
 const start = end - HOUR;
 
@@ -122,9 +124,7 @@ test.each([
   [6, 30, '今天 06:00 至 明天 06:00'],
 ])('a period from %i to %i o’clock reads %s', (from, to, text) => {
   jest.spyOn(Date, 'now').mockReturnValue(today + 10 * HOUR);
-  jest.useFakeTimers({ now: today + 10 * HOUR });
   expect(describePeriod(today + from * HOUR, today + to * HOUR)).toBe(text);
-  jest.useRealTimers();
 });
 
 test('no sum is claimed before there is one', async () => {

@@ -20,9 +20,11 @@ import { vrnEnv } from '@/platform/vrnEnv';
 import { WebView, type WebViewProps } from '@/platform/webView';
 import { UMShareModule } from '@/platform/weChat';
 import { startPrinter } from '@/printing/startPrinter';
+import { fakeTime } from '@/testing/fakeTime';
 import { OrderDetail } from './OrderDetail';
 import type { OrderDetailParams } from './OrderDetailParams';
 
+fakeTime();
 let view: WebViewProps | undefined;
 let isNetworkSlow = false;
 jest.mock('@/platform/webView', () => ({ WebView: jest.fn() }));
