@@ -1,3 +1,4 @@
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { cancelRefoundOrder } from '@/business/order/orderDetail/cancelRefoundOrder';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { CashType } from '@/core/CashType';
@@ -53,6 +54,19 @@ it('tells of a return that was booked unheard when its cart comes again', async 
       expect.any(Function),
     ],
   ]);
+  expect(cashier.goods).toBe('');
+});
+
+it('says of a sale that was paid unheard only that it is paid when its cart comes again', async () => {
+  const { counter, cashier, settle } = await openCashier();
+  counter.disturb('order/v640/normalCashier', loseAnswer);
+  await settle();
+  jest.mocked(showToastOrPicShare).mockClear();
+  const toast = jest.spyOn(Toast, 'show').mockClear();
+  passTime(2000);
+  await cashier.order();
+  expect(jest.mocked(showToastOrPicShare).mock.calls.map(([type]) => type)).toEqual([ToastType.cash]);
+  expect(toast).not.toHaveBeenCalled();
   expect(cashier.goods).toBe('');
 });
 

@@ -139,11 +139,12 @@ export const createCashOrder =
       } else {
         dispatch(createCashData(order));
       }
-    } else if (reply.code !== 200) {
+    } else if (reply.code === 200) {
+      dispatch(explainLateChange(cartId));
+    } else if (!settledOrderOf(reply) || !submission.onResult) {
+      // Whoever gets the order that was paid before ends its sale, and says so.
       const submitAgain = () => dispatch(createCashOrder(token, submission.onResult));
       dispatch(explainRefusal(reply, isOpen, submitAgain));
-    } else {
-      dispatch(explainLateChange(cartId));
     }
     submission.onResult?.(isReady, reply, reply.code);
   };

@@ -123,8 +123,8 @@ describe('an order', () => {
     await order(await counter.token());
     const reply = { code: 1001, data: expect.objectContaining({ orderNo, payStatus: 5 }) };
     expect(onResult).toHaveBeenLastCalledWith(false, expect.objectContaining(reply), 1001);
-    expect(toast).toHaveBeenCalledWith('订单已存在，请勿重复提交');
     expect([madeOrders().length, lines()]).toEqual([1, ['苹果']]);
+    expect(toast).not.toHaveBeenCalled();
 
     expect(tip).not.toHaveBeenCalled();
     counter.store.dispatch(ShopAction.remarkChange('送到3号门'));
