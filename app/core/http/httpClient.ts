@@ -3,6 +3,7 @@ import { deviceEvents } from '@/platform/deviceEvents';
 import { network } from '@/platform/network';
 import { appContext } from '../context/appContext';
 import { startAwakeTimer } from '../startAwakeTimer';
+import { steadyNow } from '../steadyNow';
 import {
   ACTION_NET_NO_ERROR,
   ACTION_NET_NO_INTERNET_ERROR,
@@ -249,7 +250,7 @@ class HttpClient {
         sent.data = params;
       }
       const { response, body } = await withTimeOut(connectTimeout, async (signal) => {
-        const sentAt = Date.now();
+        const sentAt = steadyNow();
         const response = await fetch(sent.url, { ...init, signal });
         noteServerTime(response.headers.get('date'), sentAt);
         const wantsBytes = response.ok && responseType === 'arraybuffer';

@@ -1,11 +1,14 @@
+import { steadyNow } from '../steadyNow';
+
 const SECOND = 1000;
 
-/** How far the backend's clock is ahead of the device's, in ms. */
+/** How far the backend's clock is ahead of `steadyNow`, in ms. */
 let ahead = 0;
 
 /**
  * For each answer. `date` is its header; browsers keep it from pages of another host. When the answer was read says
- * nothing, as the device may have slept before: only that it was written after the request had gone out, at `sentAt`.
+ * nothing, as the device may have slept before: only that it was written after the request had gone out, at `sentAt` of
+ * `steadyNow`.
  */
 export function noteServerTime(date: string | null, sentAt: number): void {
   const time = Date.parse(date ?? '');
@@ -13,5 +16,8 @@ export function noteServerTime(date: string | null, sentAt: number): void {
   if (!Number.isNaN(time)) ahead = time + SECOND - sentAt;
 }
 
-/** Now, by the backend's clock: a phone's may be minutes slow. Never before anything that the backend has told of. */
-export const serverNow = (): number => Date.now() + ahead;
+/**
+ * Now, by the backend's clock: a phone's may be minutes slow, and somebody may put it to another time. Never before
+ * anything that the backend has told of.
+ */
+export const serverNow = (): number => steadyNow() + ahead;

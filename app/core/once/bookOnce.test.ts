@@ -28,6 +28,7 @@ const books = new Map<string, Loss>();
 const lost = { code: 100002, msg: '网络异常' } as const;
 const refused = { code: 4001, msg: '库存不足' } as const;
 const MINUTE = 60_000;
+const START = 1_000_000;
 
 const answers = {
   /** The books keep what came first under the token. */
@@ -51,14 +52,24 @@ const answers = {
 };
 type Answer = keyof typeof answers;
 
-type App = typeof import('./bookOnce') & typeof import('./openTries') & typeof import('./photoContents');
+type App = typeof import('./bookOnce') &
+  typeof import('./openTries') &
+  typeof import('./photoContents') &
+  typeof import('../http/serverClock') &
+  typeof import('../steadyNow');
 let app: App;
 const tell = jest.fn();
 
 /** What the app remembers besides its notes is gone. */
 function restart(): void {
   jest.resetModules();
-  app = { ...require('./bookOnce'), ...require('./openTries'), ...require('./photoContents') };
+  app = {
+    ...require('./bookOnce'),
+    ...require('./openTries'),
+    ...require('./photoContents'),
+    ...require('../http/serverClock'),
+    ...require('../steadyNow'),
+  };
 }
 
 /** Sends a form for lost apples, of which there may be several alike. */
@@ -89,7 +100,7 @@ const asked = () => mockAskToCheck.mock.calls.flat();
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.useFakeTimers({ now: 1_000_000 });
+  jest.useFakeTimers({ now: START });
   for (const held of [mockNotes, books]) held.clear();
   mockPerson = 'cashier';
   let tokens = 0;
@@ -102,6 +113,9 @@ type Step = () => unknown;
 const wait = (minutes: number) => () => jest.advanceTimersByTime(minutes * MINUTE);
 const restarted = () => restart();
 const putClockBack = () => jest.setSystemTime(Date.now() - 60 * MINUTE);
+const putClockForward = () => jest.setSystemTime(Date.now() + 60 * MINUTE);
+/** An answer tells the time: nobody puts the backend's clock back. */
+const answered = () => app.noteServerTime(new Date(START + performance.now()).toUTCString(), app.steadyNow());
 
 it.each<[string, Step[], number[], string[]]>([
   ['two forms, each with its answer', [() => send(1, 'booked'), () => send(2, 'booked')], [3, 3], []],
@@ -200,6 +214,18 @@ it.each<[string, Step[], number[], string[]]>([
     [() => send(1, 'lost'), putClockBack, restarted, () => send(2, 'booked')],
     [3, 3],
     ['找第1张'],
+  ],
+  [
+    'the same an hour after the clock was put back by an hour',
+    [() => send(1, 'lost'), putClockBack, restarted, answered, wait(60), () => send(2, 'booked')],
+    [3, 3],
+    ['找第1张'],
+  ],
+  [
+    'the same soon after, though the clock was put forward',
+    [answered, () => send(1, 'lost'), putClockForward, answered, () => send(2, 'booked')],
+    [3],
+    [],
   ],
   // A draft.
   [

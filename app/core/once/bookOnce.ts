@@ -5,11 +5,11 @@ import { showLateChange } from '../http/booksRevision';
 import { createNoAnswerResult } from '../http/httpClient';
 import { isAnswer } from '../http/isAnswer';
 import { RefusalCode } from '../http/RefusalCode';
+import { serverNow } from '../http/serverClock';
 import { quietly, tellOfFailure } from '../http/tellOfFailure';
 import { askToCheck } from './askToCheck';
 import { isRecent, openTries, type Subject } from './openTries';
 import { photoContents } from './photoContents';
-import { steadyNow } from './steadyNow';
 
 export interface Booking<Booked> extends Subject {
   /** What the user has entered: by this the next form knows the same again. */
@@ -83,7 +83,7 @@ export async function bookOnce<Booked>(booking: Booking<Booked>): Promise<ApiRes
     earlier !== undefined && unheard !== undefined && (earlier.isClosed || !isRecent(earlier));
   const sent = before.includes(text) && !mayBeAnother ? before : [...before, text];
   const isDoubtful = sent.length > 1;
-  const current = { ...subject, token, sent, unheard, time: steadyNow() };
+  const current = { ...subject, token, sent, unheard, time: serverNow() };
   if (token) tries.keep(current);
   const reply = await quietly(() => send(token, earlier !== undefined));
 

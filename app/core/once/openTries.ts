@@ -1,7 +1,7 @@
 import { getLocalStorageKey } from '@/login/getLocalStorageKey';
 import { notes } from '@/platform/notes';
 import type { Id } from '../api/types';
-import { steadyNow } from './steadyNow';
+import { serverNow } from '../http/serverClock';
 
 /** All that is booked once. */
 export type BookedKind =
@@ -38,7 +38,7 @@ export interface Try extends Subject {
   sent: string[];
   /** What he has to look for once he has gone on to another one. Nothing when he was told. */
   unheard?: string;
-  /** When it went out last. */
+  /** When it went out last, by the backend's clock: it may be read after a restart, and the phone's may be put back. */
   time: number;
   /**
    * Only the very same still means it, from the form that has sent it: somebody has changed or undone things of its kind in
@@ -57,8 +57,8 @@ const SEEN_AFTER = 1000;
 /** Tokens whose end was shown in this run of the app. */
 const told = new Set<string>();
 
-/** After a restart with the clock put back, the time may lie ahead. */
-export const isRecent = ({ time }: Try): boolean => Math.abs(steadyNow() - time) <= SOON;
+/** Where no answer tells the time, it may lie ahead after a restart with the clock put back. */
+export const isRecent = ({ time }: Try): boolean => Math.abs(serverNow() - time) <= SOON;
 
 const isOf =
   (kind: BookedKind, of?: Id) =>
@@ -71,7 +71,7 @@ const isSame = (one: Subject, { kind, of, id }: Subject): boolean =>
 /** The tries of the person and the stall that are logged in now, whoever it is when an answer comes. */
 export function openTries() {
   const key = getLocalStorageKey('unansweredTries');
-  const read = () => (notes.getRecord<Try[]>(key) ?? []).filter(({ time }) => steadyNow() - time < KEPT);
+  const read = () => (notes.getRecord<Try[]>(key) ?? []).filter(({ time }) => serverNow() - time < KEPT);
   const write = (tries: Try[]) => notes.setRecord(key, tries);
   const drop = (token: string) => write(read().filter((one) => one.token !== token));
   const open = () => read().filter(({ token }) => !told.has(token));

@@ -5,7 +5,7 @@ import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { executeOnce } from '@/core/executeOnce';
-import { steadyNow } from '@/core/once/steadyNow';
+import { steadyNow } from '@/core/steadyNow';
 
 interface SmsCodeButtonProps {
   phone: string;

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { leaveTopLayer } from '@/common/component/layers/layers';
 import { usePageFocus } from '@/common/component/page/usePageFocus';
-import { steadyNow } from '@/core/once/steadyNow';
+import { steadyNow } from '@/core/steadyNow';
 import { onBackKey } from '@/platform/backKey';
 
 /** A second press within this time of the first leaves the app; one that comes sooner was no second thought. */
