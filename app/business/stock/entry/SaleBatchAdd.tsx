@@ -15,7 +15,7 @@ import { Permission } from '@/login/permissions/permissionKeys';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
-import type { CapitationWay } from '../models';
+import { CAPITATION_WAY, type CapitationWay } from '../models';
 import { takeRows } from '../stockIn/stockInRows';
 import { showTotal, stockInTotals, sumOfFees } from '../stockIn/stockInTotals';
 import { BatchNumberInput } from './BatchNumberInput';
@@ -86,6 +86,7 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
     // Also for who doesn't see it: the next stock-in begins with what this one brings.
     beginsWithLast: !stored && hasOwnBatches(),
     showsFees: showsCosts,
+    send: form.send,
   });
 
   const keep = useKeptStockIn(
@@ -113,7 +114,8 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
       carNo === proposed ? supplier.renewNumber : undefined,
     );
   };
-  const save = () => settle(book);
+  // What a supplier leaves on consignment bears no fees.
+  const save = () => (isOwn ? settle(book) : book(way ?? CAPITATION_WAY.none));
 
   const submit = () => {
     umAnalyticOnEvent('batch__add');

@@ -66,6 +66,7 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
     stored,
     beginsWithLast: !stored,
     showsFees,
+    send: form.send,
   });
   const suppliers = suppliersOf(goods);
 

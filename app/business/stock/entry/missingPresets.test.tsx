@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { supplierConstant } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
-import { type Counter, openCounter, refuse } from '@/testing/openCounter';
+import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
+import { type Counter, loseAnswer, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
 import { type BatchFeeEntry, CAPITATION_WAY, FINANCE_TYPE, type StockInGoodsItem } from '../models';
@@ -60,6 +60,28 @@ test('fees aren’t shared by amount because nobody knows how the stall shares t
   expect([...books.stockIns.values()].slice(known)).toMatchObject([
     { capitationWay: CAPITATION_WAY.byNumber, fees: [{ amount: 30 }] },
   ]);
+});
+
+test('who may not see the fees leaves the stall’s way to share them as it was, though it came late', async () => {
+  const { books, requests } = counter;
+  const mayBring = CodeMappingCodePermission[Permission.PERMISSION_BATCHMANGEMENT_ADD];
+  resetPermissionList([mayBring]);
+  for (const stockIn of books.stockIns.values()) stockIn.capitationWay = CAPITATION_WAY.byWeight;
+  const path = 'storage/last/batch/capitationWay';
+  counter.disturb(path, refuse);
+  await openScreen(counter, 'SaleGoodAdd');
+  const [{ productId, productName, packKind, packWeight }] = books.goods;
+  await answer('添加货品', 'onGoodsChosen', [
+    { productId, productName, packKind, packWeight, purchaseNumber: 3 },
+  ]);
+  // The network is gone for a while.
+  for (let tries = 0; tries < 3; tries += 1) counter.disturb(path, loseAnswer);
+  await press('确定');
+  expect(hasBooked()).toBe(false);
+  screen.getByText('网络异常,请稍后重试');
+  await press('确定');
+  expect([...books.stockIns.values()].at(-1)).toMatchObject({ capitationWay: CAPITATION_WAY.byWeight });
+  expect(requests.filter((request) => request.path === 'storage/v670/add')).toHaveLength(1);
 });
 
 test('a truck isn’t booked as empty because its supplier’s last goods are missing', async () => {

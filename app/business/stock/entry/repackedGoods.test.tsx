@@ -3,7 +3,7 @@ import { PACK_KIND } from '@/core/enums';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
-import { openCounter } from '@/testing/openCounter';
+import { openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton, pressText } from '@/testing/press';
 
@@ -21,6 +21,8 @@ test('goods that got another pack while they were entered don’t come in by the
   const { data } = await ask('POST saas product/addProduct', save(PACK_KIND.san_zhuang));
   const [productId] = data.productIdList;
   const known = books.stockIns.size;
+  const unchecked = '未能核对货品包装是否已变更，仍要保存吗？';
+  const loseLookUp = () => counter.disturb(`product/productView/${productId}`, refuse);
   await openScreen(counter, 'SaleGoodAdd');
   const bring = async (row: object) => {
     await pressText(counter, '添加货品');
@@ -30,11 +32,19 @@ test('goods that got another pack while they were entered don’t come in by the
   };
 
   await ask('PUT saas product/updateProduct', save(PACK_KIND.fei_ding_zhuang, productId));
+  loseLookUp();
   await bring({ packKind: PACK_KIND.san_zhuang, purchaseWeight: 500 });
+  screen.getByText(unchecked);
+  await pressText(counter, '取消');
+  await pressText(counter, '确定');
   screen.getByText('杨梅的包装已变更，请删除该货品后重新添加');
   expect(books.stockIns.size).toBe(known);
   await pressButton(counter, '删除杨梅');
+  loseLookUp();
   await bring({ packKind: PACK_KIND.fei_ding_zhuang, purchaseNumber: 50, purchaseWeight: 500 });
+  screen.getByText(unchecked);
+  expect(books.stockIns.size).toBe(known);
+  await pressText(counter, '保存');
   expect([...books.stockIns.values()].at(-1)?.lines).toMatchObject([{ number: 50, weight: 500 }]);
   // Stalls have thousands of goods, and a bad network.
   expect(counter.requests.map(({ path }) => path)).not.toContain('storage/v720/productList');

@@ -6,6 +6,7 @@ import {
 } from '@/common/component/business/datePickers/lastCashierSelectTime';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { TimeHourFormat } from '@/core/constants';
+import type { ApiResult } from '@/core/http/ApiResult';
 import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
@@ -46,23 +47,33 @@ export function useStockInForm(
 
   /**
    * `renewNumber` is given where the batch has the number that is next. After a lost answer that may be another one, and
-   * after a refusal somebody else may have taken it.
+   * after a refusal somebody else may have taken it. `isUnchecked`: the user saves though nobody knows whether the goods
+   * still have their packs.
    */
-  const book = (stockIn: Omit<EnteredStockIn, 'createTime'>, renewNumber?: () => Promise<void>): void => {
+  const book = (
+    stockIn: Omit<EnteredStockIn, 'createTime'>,
+    renewNumber?: () => Promise<void>,
+    isUnchecked = false,
+  ): void => {
+    const goOn = () => book(stockIn, renewNumber, true);
+    const submit = (rows: EnteredStockIn['goods'], send: () => Promise<ApiResult<unknown>>) =>
+      isUnchecked ? send() : withPresentPacks(rows, send, goOn);
     const entered = { ...stockIn, createTime };
     const paramsOf = (one: EnteredStockIn) =>
       createStorageSaveParams(one, { batch: one.batch, uuid: stored?.uuid });
     const params = paramsOf(entered);
     if (saveChange) {
       const save = (merged: EnteredStockIn) =>
-        withPresentPacks(merged.goods, () => bookStockIn(formId, paramsOf(merged), leave, params));
+        submit(merged.goods, () => bookStockIn(formId, paramsOf(merged), leave, params));
       void saveChange(entered, { send, save });
     } else {
       const known = renewNumber ? { ...params, carNo: undefined } : params;
-      void send(async () => {
-        const reply = await withPresentPacks(entered.goods, () => bookStockIn(formId, params, leave, known));
+      const bookNew = async () => {
+        const reply = await bookStockIn(formId, params, leave, known);
         if (reply.code !== 200 && isAnswer(reply)) await renewNumber?.();
-      });
+        return reply;
+      };
+      void send(() => submit(entered.goods, bookNew));
     }
   };
 
@@ -98,6 +109,7 @@ export function useStockInForm(
       setLastCashierSelectTime(kind, text);
     },
     leave,
+    send,
     isSending,
     book,
   };

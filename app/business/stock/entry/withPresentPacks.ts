@@ -1,3 +1,4 @@
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { requestGoodsDetail } from '@/business/goods/requests';
 import { PACK_KIND } from '@/core/enums';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
@@ -22,36 +23,45 @@ const packOf = ({ packKind, packWeight, unitList }: Packed): string =>
       unitList?.map(({ key, factor }) => `${key}=${Number(factor || 1)}`).sort(),
   ]);
 
-/** The pack that each of the rows' goods has now, by its id, as far as it can be learned. */
-async function loadPresentPacks(rows: readonly StockInGoodsItem[]): Promise<ReadonlyMap<unknown, string>> {
+/** The pack that each of the rows' goods has now, by its id, and whether all answers have come. */
+async function loadPresentPacks(rows: readonly StockInGoodsItem[]) {
   // Of graded goods all levels come with their head.
   const heads = new Map(rows.map((row) => [Number(row.headId) || goodsIdOf(row), Number(row.headId) > 0]));
   const replies = await Promise.all(
     [...heads].map(([id = 0, existLevel]) => answerInTime(() => requestGoodsDetail({ id, existLevel }))),
   );
   const goods = replies.flatMap((reply) => (reply.code === 200 ? reply.data.productVOList : []));
-  return new Map(goods.map((one) => [one.productId, packOf(one)]));
+  return {
+    present: new Map<unknown, string>(goods.map((one) => [one.productId, packOf(one)])),
+    areAllKnown: replies.every(({ code }) => code === 200),
+  };
 }
+
+const refuse = (msg: string): ApiFailure => ({ code: RefusalCode.WITH_REASON, msg });
 
 /**
  * Books goods that come in, unless some were given another pack since the form took them: 500 pounds would come in as no
- * boxes at all, and no request tells by which pack its figures were entered. If nobody knows, they are booked.
+ * boxes at all, and no request tells by which pack its figures were entered. If nobody knows, the user is asked, and
+ * `goOn` is for who saves all the same.
  */
 export async function withPresentPacks(
   rows: readonly StockInGoodsItem[],
   book: () => Promise<ApiResult<unknown>>,
+  goOn: () => void,
 ): Promise<ApiResult<unknown>> {
   const isSameLogin = takeLoginTicket();
-  const present = await loadPresentPacks(rows);
+  const { present, areAllKnown } = await loadPresentPacks(rows);
   // It would be booked in the name of whoever is logged in by now.
   if (!isSameLogin()) return createNoAnswerResult();
   const repacked = rows.filter((row) => (present.get(goodsIdOf(row)) ?? packOf(row)) !== packOf(row));
-  if (repacked.length === 0) return book();
-  const names = repacked.map(({ productName }) => productName).join('、');
-  const refusal: ApiFailure = {
-    code: RefusalCode.WITH_REASON,
-    msg: `${names}的包装已变更，请删除该货品后重新添加`,
-  };
-  tellOfFailure(refusal);
-  return refusal;
+  if (repacked.length > 0) {
+    const names = repacked.map(({ productName }) => productName).join('、');
+    const refusal = refuse(`${names}的包装已变更，请删除该货品后重新添加`);
+    tellOfFailure(refusal);
+    return refusal;
+  }
+  if (areAllKnown) return book();
+  const message = '未能核对货品包装是否已变更，仍要保存吗？';
+  Modal.showConfirmModal({ message, confirmTitle: '保存', pressConfirm: goOn });
+  return refuse(message);
 }
