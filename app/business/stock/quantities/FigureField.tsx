@@ -17,11 +17,20 @@ interface FigureFieldProps {
   /** As soon as it is drawn. */
   hasFocus: boolean;
   isReadOnly: boolean;
+  maxLength: number;
   onChange: (text: string) => void;
 }
 
 /** A figure of goods that come in, with its name above. */
-export function FigureField({ label, level, value, hasFocus, isReadOnly, onChange }: FigureFieldProps) {
+export function FigureField({
+  label,
+  level,
+  value,
+  hasFocus,
+  isReadOnly,
+  maxLength,
+  onChange,
+}: FigureFieldProps) {
   // Figures lose the zeros at their end, but "12.0" may become 12.05.
   const [typed, setTyped] = useState<string>();
   const isTyped = typed !== undefined && typed === value;
@@ -48,7 +57,7 @@ export function FigureField({ label, level, value, hasFocus, isReadOnly, onChang
         <KeyboardInputText
           keyboradTag={STOCK_KEYBOARD}
           touchLevel={level}
-          maxLength={7}
+          maxLength={maxLength}
           defaultFocus={hasFocus}
           defaultValue={isTyped ? typed : atRest}
           onValueChange={(text) => {

@@ -16,6 +16,10 @@ import { readFigure } from './enterFigure';
 import { FIELD_HEIGHT, FigureField, labelText } from './FigureField';
 import { inputType } from './inputType';
 
+const LONGEST_FIGURE = 7;
+/** A truck costs tens of thousands: without its last cents that would be another amount. */
+const LONGEST_AMOUNT = 10;
+
 /** What a card tells its page. The same functions at each drawing, so that a key redraws one card. */
 export interface CardActions {
   enter: (field: CardField, text: string) => void;
@@ -96,6 +100,7 @@ export const GoodsCard = memo(function GoodsCard({
               value={readFigure(goods, field).value}
               hasFocus={focused === field.level}
               isReadOnly={isDisabled}
+              maxLength={field.type === inputType.purchaseAmount ? LONGEST_AMOUNT : LONGEST_FIGURE}
               onChange={(text) => actions.enter(field, text)}
             />
           ))}

@@ -71,6 +71,12 @@ test('quantities are added up, with their terms in the remark; prices are not', 
   ]);
 });
 
+test('what a truck has cost is taken to the cent', async () => {
+  await open([{ ...cabbage, purchaseWeight: 5000 }]);
+  press('下一项', '下一项', ...'12345.67', '8', '完成入库');
+  expect(handedBack()).toMatchObject([{ purchaseAmount: '12345.67', purchaseUnitPrice: '2.47' }]);
+});
+
 test('on consignment there are quantities alone', async () => {
   await open([{ ...tomatoes, purchaseAmount: 7 }], 1);
   expect(screen.queryByText(/采购/)).toBeNull();
