@@ -64,7 +64,12 @@ export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
     [sections],
   );
   const [ticked, setTicked] = useState<{ range?: Range; selectMap: SelectMap }>();
-  const selectMap: SelectMap = ticked && ticked.range === range ? ticked.selectMap : latestDay;
+  const selectMap: SelectMap = useMemo(() => {
+    if (!ticked || ticked.range !== range) return latestDay;
+    // While the page stays open the range moves on: a day that has left it takes its shifts along.
+    const days = new Set(sections?.map(({ dayTime }) => dayTime));
+    return new Map([...ticked.selectMap].filter(([dayTime]) => days.has(dayTime)));
+  }, [ticked, range, latestDay, sections]);
   const take = (changed: SelectMap) => setTicked({ range, selectMap: changed });
   // In a copy: a map that was changed in place would look the same.
   const pressDay = useSteady((section: DaySection) => take(tickDay(new Map(selectMap), section)));
