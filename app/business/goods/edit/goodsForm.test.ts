@@ -12,6 +12,7 @@ import {
   type GoodsForm,
   gradeGoods,
   openForm,
+  presetStock,
   removeLevel,
   type Step,
   shareStock,
@@ -98,6 +99,12 @@ test.each([
   ['split packs', [7, 7], '拆包货品不能共用库存'],
 ])('levels of %s share a stock', (_, kinds, expected) => {
   expect(outcome(shareStock(open(kinds.map((packKind) => ({ packKind }))), true))).toBe(expected);
+});
+
+test('levels that can’t share a stock don’t do so because the last goods did', () => {
+  const sharesStock = (packKind: number) =>
+    gradeGoods(presetStock(createForm({ saleType: 1, packKind }, units), true), true).uniteStock;
+  expect([sharesStock(1), sharesStock(7)]).toEqual([true, undefined]);
 });
 
 test('levels with one stock are packed alike', () => {

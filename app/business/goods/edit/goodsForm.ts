@@ -181,12 +181,15 @@ export const withLevel = (form: GoodsForm, formId: number, change: Partial<Goods
 export function gradeGoods(form: GoodsForm, existLevel: boolean): GoodsForm {
   if (form.existLevel === existLevel) return form;
   const basketType = form.levels[0]?.basketType;
-  return {
+  const graded = {
     ...form,
     existLevel,
     levels: form.otherLevels.map((level) => ({ ...level, basketType })),
     otherLevels: form.levels,
   };
+  // The last goods may have chosen for levels that can't have it.
+  const isShareable = !existLevel || typeof shareStock(graded, true) !== 'string';
+  return form.uniteStock && !isShareable ? { ...graded, uniteStock: undefined } : graded;
 }
 
 /** A further level begins as the last one, without a name, prices and settings. */

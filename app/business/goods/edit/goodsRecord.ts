@@ -13,7 +13,7 @@ export interface LevelRecord extends Omit<ProductLevelCmd, CommonField | 'unitPr
   price: readonly [unitPrice: Operand, packKind: Maybe<Id>];
   /** Of split packs, without their prices. */
   units?: readonly Omit<SplitPackUnit, 'price'>[];
-  /** By the keys of the units. */
+  /** By the keys of the units, see `priceKey`. */
   unitPrices?: Readonly<Record<string, Operand>>;
 }
 
@@ -24,6 +24,12 @@ export interface GoodsRecord {
   common: Pick<ProductLevelCmd, CommonField>;
   levels: readonly LevelRecord[];
 }
+
+/** The key of a unit. Where the same one stands further up already, its place follows. */
+const priceKey = (units: readonly Pick<SplitPackUnit, 'key'>[], place: number): string => {
+  const { key } = units[place];
+  return units.findIndex((unit) => unit.key === key) === place ? key : `${key} ${place}`;
+};
 
 /** `known` are the levels that the form has begun with. */
 export function readGoods(goods: ProductSaveCmd, known: ReadonlySet<unknown>): GoodsRecord {
@@ -38,7 +44,9 @@ export function readGoods(goods: ProductSaveCmd, known: ReadonlySet<unknown>): G
       price: [unitPrice, level.packKind],
       ...(unitList && {
         units: unitList.map(({ price: _, ...unit }) => unit),
-        unitPrices: Object.fromEntries(unitList.map(({ key, price }) => [key, price || 0])),
+        unitPrices: Object.fromEntries(
+          unitList.map(({ price }, place) => [priceKey(unitList, place), price || 0]),
+        ),
       }),
     };
     return { record, common: { productName, categoryId, showStore, goodsImgList, remark, saleType } };
@@ -58,6 +66,8 @@ export const writeGoods = (
     ...level,
     productId: stored.has(level.productId) ? level.productId : undefined,
     ...(unitPrice !== undefined && { unitPrice }),
-    ...(units && { unitList: units.map((unit) => ({ ...unit, price: unitPrices?.[unit.key] ?? 0 })) }),
+    ...(units && {
+      unitList: units.map((unit, place) => ({ ...unit, price: unitPrices?.[priceKey(units, place)] ?? 0 })),
+    }),
   })),
 });
