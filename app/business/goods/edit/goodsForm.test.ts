@@ -119,6 +119,13 @@ test('levels with one stock are packed alike', () => {
   expect(done(switchLevelStatus(form, second)).levels[1].productStatus).toBe(1);
 });
 
+test('levels that were sold keep their pack when the first one, which was not, gets another', () => {
+  const form = open([{ mainStock: true }, { sellFlag: 2 }], { uniteStock: true });
+  const [first] = form.levels;
+  expect(outcome(changePackKind(form, first.formId, 3))).toBe('共用库存不支持多种包装类型');
+  expect(outcome(changePackKind(form, first.formId, 1))).toBe('done');
+});
+
 test('sorts levels, and makes a copy new', () => {
   const form = open([{ productId: 1 }, { productId: 2 }, { productId: 3 }]);
   expect(levelsOf(sortLevels(form, [2, 0, 1])).map(({ productId }) => productId)).toEqual([3, 1, 2]);

@@ -268,6 +268,8 @@ export function changePackKind(form: GoodsForm, formId: number, packKind: number
   const index = form.levels.findIndex((level) => level.formId === formId);
   if (followsFirstLevel(form, index)) return KINDS_SHARED;
   if (sharesStock && packKind === PACK_KIND.chai_bao) return SPLIT_PACK_SHARED;
+  const isFixed = (level: GoodsFormLevel) => isSold(level) && level.packKind !== packKind;
+  if (sharesStock && form.levels.some(isFixed)) return KINDS_SHARED;
   if (!sharesStock) return withLevel(form, formId, { packKind });
   return { ...form, levels: form.levels.map((level) => ({ ...level, packKind })) };
 }
