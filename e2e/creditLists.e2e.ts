@@ -153,11 +153,12 @@ test('a debt that another till has lowered is asked for as it is by now', async 
   await row(buyer.name).waitFor({ state: 'detached' });
 });
 
-test('a debt that another till has taken leaves the list instead', async () => {
+test('a debt that another till has taken leaves the list instead, and the cashier is told', async () => {
   const [buyer] = debtors();
   assert.equal((await payBack(buyer.personId, creditOf(buyer))).code, 200);
   const pages = await countPages(app);
   await payDirectly(buyer.name);
+  await hear(app, '买家暂无赊欠，不可操作还款');
   await row(buyer.name).waitFor({ state: 'detached' });
   assert.equal(await countPages(app), pages);
 });

@@ -41,6 +41,7 @@ export function useQuickRepayment(navigation: PageNavigation, reload: () => void
     endWait();
     if (own !== lookups.current || !navigation.isFocused()) return;
     if (account && account.creditAmount <= 0) {
+      Toast.show('买家暂无赊欠，不可操作还款');
       reload();
       return;
     }
