@@ -6,6 +6,7 @@ import type { Id, Maybe } from '@/core/api/types';
 import { PACK_KIND } from '@/core/enums';
 import { num, type Operand } from '@/core/num';
 import { configManager } from '@/login/config/configManager';
+import { isSameKey } from '@/login/config/roleGroup';
 import { cellValue, fetchItemWithKey, toOperand } from './cells';
 import { getItemTemplates, type ItemTemplate, withAverageWeight, withoutBasket } from './itemTemplates';
 import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from './lastGoodsGrossWeight';
@@ -28,6 +29,12 @@ export interface EnteredGoods extends Partial<Omit<CashGoods, 'productResultVOLi
   /** The measure of the price, such as "元/斤". */
   extend3?: Maybe<string>;
   grossWeightUnit?: Maybe<string>;
+}
+
+/** How goods are sold: by the rule that the stall has set for them, else by the first one of their pack kind. */
+export function saleRuleOf({ packKind, calculateId }: EnteredGoods) {
+  const rules = configManager.getRules(Number(packKind));
+  return rules.find(({ id }) => isSameKey(id, calculateId)) ?? rules[0];
 }
 
 const DEFAULT_COUNT_UNIT = '件';

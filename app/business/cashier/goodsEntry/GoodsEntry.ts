@@ -4,13 +4,13 @@ import { PACK_KIND } from '@/core/enums';
 import type { Operand } from '@/core/num';
 import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '@/core/saleType';
 import { configManager } from '@/login/config/configManager';
-import { isSameKey } from '@/login/config/roleGroup';
 import {
   carriedFees,
   createAddGoodsInputItemList,
   type EnteredGoods,
   fetchItemWithKey,
   insertCell,
+  saleRuleOf,
 } from '../cart/goodsInputItems';
 import { type GoodsEditItemModel, GoodsEditItemType, type ShopGoodsModel } from '../cart/state';
 import type { BasketKind } from './basketTypes';
@@ -78,11 +78,12 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
     cashType?: CashType,
   ) {
     this.isReturn = cashType === CashType.returnGood;
-    this.truckWeightOn = !this.isReturn && Boolean(choices.enableTruckWeight);
+    // The person's choice holds in all of his stalls. Where trucks aren't weighed, nothing could switch it off.
+    this.truckWeightOn =
+      !this.isReturn && Boolean(choices.enableTruckWeight) && configManager.getEnableTruckWeight();
     this.averageWeightOn = !this.isReturn && Boolean(choices.nonFixedProductSupportPackWeight);
     this.rules = configManager.getRules(Number(goods.packKind));
-    const own = this.rules.find(({ id }) => isSameKey(id, String(goods.calculateId ?? '')));
-    this.ruleId = (own ?? this.rules[0])?.id;
+    this.ruleId = saleRuleOf(goods)?.id;
     this.cells = this.createCells();
   }
 

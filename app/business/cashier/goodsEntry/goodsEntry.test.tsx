@@ -222,6 +222,17 @@ it('forgets the truck after goods that are not weighed on it', async () => {
   hasText('tareWeight', '0');
 });
 
+it('weighs no truck in a stall that has no scale for them, though the cashier uses one in another stall', async () => {
+  setUpStall({ nonFixedProductSupportPackWeight: '1' });
+  await add({ goods: cabbage, nonFixedProductSupportPackWeight: true });
+  press('3', '下一项', '2', '5');
+  hasText('saleWeight', '75');
+  fireEvent.press(cell('saleNumber'));
+  press('4');
+  hasText('saleWeight', '100');
+  expect(screen.queryByTestId('cell-grossWeight')).toBeNull();
+});
+
 it('starts with the price that this buyer paid last', async () => {
   setUpStall({ autoSetBuyerLastPrice: 'true' });
   saveOrderCache([{ batchItemId: 72, extend3: '元/箱', unitPrice: '81.5' }], 5);

@@ -1,5 +1,7 @@
 import { PACK_KIND } from '@/core/enums';
+import { openCounter } from '@/testing/openCounter';
 import { setUpStall } from '@/testing/setUpStall';
+import { ShopAction } from '../cart/ShopAction';
 import { saveOrderCache } from '../checkout/lastPrice';
 import { prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';
@@ -70,4 +72,14 @@ it('shows all that was said of goods that are not found', async () => {
     saleWeightFlag: true,
     unitPriceFlag: true,
   });
+});
+
+it('sells goods as the stall wants them sold: what costs 30 a bag isn’t 30 a jin', async () => {
+  const counter = await openCounter();
+  const goods = await counter.findGoods('大白菜');
+  const byBag = { calculateId: '202', unitPrice: 30 };
+  const said = { productName: '大白菜', saleNumber: 3, saleWeight: 150 };
+  const spoken = await prepareAudioGoodsLine({ ...goods, ...byBag, ...said }, undefined, 0);
+  await counter.store.dispatch(ShopAction.addAudioGoods([spoken]));
+  expect(counter.store.getState().shop.orderGoodsAmount).toBe(90);
 });

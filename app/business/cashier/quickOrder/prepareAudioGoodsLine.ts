@@ -1,7 +1,7 @@
 import type { CashGoodsUnit } from '@/core/api/cashierApi';
 import { configManager } from '@/login/config/configManager';
 import { changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
-import { createAddGoodsInputItemList } from '../cart/goodsInputItems';
+import { createAddGoodsInputItemList, saleRuleOf } from '../cart/goodsInputItems';
 import type { GoodsEditItemModel } from '../cart/state';
 import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
 import type { AudioGoodsModel } from './state';
@@ -41,7 +41,8 @@ export async function prepareAudioGoodsLine(
 
   // The cells' builder writes the line's units onto it.
   const prepared = { ...line };
-  let cells = createAddGoodsInputItemList(prepared, unit, null, true);
+  const rule = saleRuleOf(line);
+  let cells = createAddGoodsInputItemList(prepared, unit, rule?.id, true);
   const cellOf = (key: LineCellKey) => cells.find((cell) => cell.key === key);
   const number = cellOf('saleNumber');
   const weight = cellOf('saleWeight');
@@ -63,6 +64,6 @@ export async function prepareAudioGoodsLine(
     saleWeightFlag: Boolean(weight),
     unitPriceFlag: Boolean(price),
     goodsInputItemModelList: cells,
-    calculate: configManager.getRules(line.packKind ?? '')[0]?.id ?? null,
+    calculate: rule?.id ?? null,
   };
 }
