@@ -40,13 +40,12 @@ const MENU_TIME = 500;
 
 /** Chooses the goods of a spoken order's line. */
 export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
+  const { navigation } = props;
   const { goodInfo, index, showModal, selectAudioGoods } = props.route.params;
   const { entry, cashBatchKet, grid, refusal, setRefusal, choose, refresh } = useGoodsColumns();
   const [condition, setCondition] = useState(goodInfo.productName || '');
   const [batchRefreshSpeech, setBatchRefreshSpeech] = useState(true);
-  /** Leaving for a form doesn't bring the order back. */
-  const reopens = useRef(true);
-  const { hasLeft, leave: close } = useLeave(props.navigation, { navMode: true });
+  const { hasLeft, leave: close } = useLeave(navigation, { navMode: true });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -74,33 +73,28 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
     else finish();
   };
 
-  /** The way to a form. */
-  const toForm = () => {
-    reopens.current = false;
-    return navigatorTool.setProps(props);
-  };
-  const addGoods = () => toForm().push('GoodsAdd', { addName: condition, ...ownCategoryOf(entry) });
+  // Another page may come to lie above this one: the order comes back only when this one goes.
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        if (navigation.isFocused()) showModal?.();
+      }),
+    [navigation, showModal],
+  );
+
+  const addGoods = () =>
+    navigatorTool.setProps(props).push('GoodsAdd', { addName: condition, ...ownCategoryOf(entry) });
 
   // The pieces below keep the functions that they got first, so these read what is current.
-  const latest = useLatest({ pick, addGoods, toForm });
+  const latest = useLatest({ pick, addGoods, props });
   const [clicks] = useState(() => ({
     pick: (...picked: Parameters<typeof pick>) => latest.current.pick(...picked),
     addGoods: () => latest.current.addGoods(),
-    addBatch: () => addBatch((route) => latest.current.toForm().push(route)),
+    addBatch: () => addBatch((route) => navigatorTool.setProps(latest.current.props).push(route)),
   }));
 
   return (
-    <PageContainer
-      title="选择货品"
-      leftItem={{ layout: 'back', title: '', onPress: leave }}
-      showBottomLine
-      onWillFocus={() => {
-        reopens.current = true;
-      }}
-      onWillBlur={() => {
-        if (reopens.current) showModal?.();
-      }}
-    >
+    <PageContainer title="选择货品" leftItem={{ layout: 'back', title: '', onPress: leave }} showBottomLine>
       <View style={styles.body}>
         <BatchListView
           key={cashBatchKet}
