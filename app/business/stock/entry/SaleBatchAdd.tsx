@@ -91,12 +91,12 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
 
   const keep = useKeptStockIn(
     'batch',
-    stored || supplierName === ''
+    supplierName === ''
       ? undefined
       : {
           ...form.entered,
           way: chosen,
-          batch: { supplierId, supplierName, saleMethod, digits, plateNumber },
+          batch: { supplierId, supplierName, isConsignment: !isOwn, digits, plateNumber },
         },
   );
   // After the goods that its supplier brought last, which they stand in for.

@@ -72,7 +72,7 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
 
   const keep = useKeptStockIn(
     'good',
-    stored || (goods.length === 0 && fees.length === 0) ? undefined : { ...form.entered, way: chosen },
+    !stored && goods.length === 0 && fees.length === 0 ? undefined : { ...form.entered, way: chosen },
   );
   useRestored(form.kept, true, (kept) => {
     form.restore(kept);

@@ -30,7 +30,8 @@ export function useBatchSupplier(
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (!kept) return;
-    const { supplierName: shipperName, supplierId: supplier_id, saleMethod: stallSaleMethod } = kept;
+    const { supplierName: shipperName, supplierId: supplier_id, isConsignment } = kept;
+    const stallSaleMethod = isConsignment ? consignment_sale : self_support;
     void dispatch(restoreShipper({ shipperName, supplier_id, stallSaleMethod }));
   }, [kept, dispatch]);
 

@@ -23,6 +23,16 @@ import type { StoredBatch, StoredOwnStockIn } from './routeParams';
 import { forgetKeptStockIn, type KeptStockIn, readKeptStockIn, type StockInKind } from './useKeptStockIn';
 import { withPresentPacks } from './withPresentPacks';
 
+/** Goes on with what was entered when the login ended, if it was this stock-in. */
+function takeUp(kind: StockInKind, stored: StoredBatch | StoredOwnStockIn | undefined) {
+  const kept = readKeptStockIn(kind, stored?.uuid);
+  const formId = nameForm('stock-in', kept?.formId);
+  // What differs from this is his change: what others have made of it since is theirs.
+  const begun = kept?.stored ?? stored;
+  const change = begun && createStockInChange(begun, kind === 'batch', formId);
+  return { formId, begun, change, kept: kept && stored && change ? change.layOver(kept, stored) : kept };
+}
+
 /** What both forms for goods that come in hold, and how they end. */
 export function useStockInForm(
   props: PageProps,
@@ -31,16 +41,13 @@ export function useStockInForm(
 ) {
   const isBatch = kind === 'batch';
   const [first] = useState(() => stored && readStockIn(stored, isBatch));
-  const [saveChange] = useState(() => stored && createStockInChange(stored, isBatch));
   const [goods, setGoods] = useState<readonly StockInGoodsItem[]>(first?.goods ?? []);
   const [fees, setFees] = useState<readonly BatchFeeEntry[]>(first?.fees ?? []);
   const [remark, setRemark] = useState(first?.remark ?? '');
   const [timeText, setTimeText] = useState(() =>
     stored ? (readTime(stored.createTime)?.format(TimeHourFormat) ?? null) : getLastCashierSelectTime(kind),
   );
-  /** What was entered when the login ended. */
-  const [kept] = useState(() => (stored ? undefined : readKeptStockIn(kind)));
-  const [formId] = useState(() => nameForm('stock-in', kept?.formId));
+  const [{ kept, formId, begun, change }] = useState(() => takeUp(kind, stored));
   const { send, isSending } = useSending();
   const createTime = stored ? first?.createTime : readTimeHour(timeText ?? '')?.valueOf();
   const leave = () => navigatorTool.close(props);
@@ -62,10 +69,10 @@ export function useStockInForm(
     const paramsOf = (one: EnteredStockIn) =>
       createStorageSaveParams(one, { batch: one.batch, uuid: stored?.uuid });
     const params = paramsOf(entered);
-    if (saveChange) {
+    if (change) {
       const save = (merged: EnteredStockIn) =>
         submit(merged.goods, () => bookStockIn(formId, paramsOf(merged), leave, params));
-      void saveChange(entered, { send, save });
+      void change.save(entered, { send, save });
     } else {
       const known = renewNumber ? { ...params, carNo: undefined } : params;
       const bookNew = async () => {
@@ -79,8 +86,8 @@ export function useStockInForm(
 
   /** Fills the form as if somebody did: whoever leaves is asked about it. */
   const restore = (entered: KeptStockIn): void => {
-    forgetKeptStockIn(kind);
-    if (entered.goods.length > 0) setGoods(takeRows(entered.goods));
+    forgetKeptStockIn(kind, entered);
+    if (stored || entered.goods.length > 0) setGoods(takeRows(entered.goods));
     setFees(entered.fees);
     setRemark(entered.remark);
     setTimeText(entered.timeText);
@@ -91,7 +98,7 @@ export function useStockInForm(
     kept,
     restore,
     /** For `useKeptStockIn`. */
-    entered: { formId, goods, fees, remark, timeText },
+    entered: { formId, stored: begun, goods, fees, remark, timeText },
     goods,
     setGoods,
     fees,
