@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from './core/store/hooks';
 import { ACTION_CLEAN_NO_PERMISSION } from './core/store/netWorkError';
 import { LaunchScreen } from './LaunchScreen';
 import { refreshBaseData } from './login/baseDataActions';
-import { fetchConfig } from './login/configActions';
+import { fetchConfig, renewConfig } from './login/configActions';
 import { logOut } from './login/logOut';
 import { deviceEvents } from './platform/deviceEvents';
 import { hideSplash } from './platform/screen';
@@ -51,7 +51,12 @@ export function AppContainer() {
     };
   }, []);
 
-  useFreshPages();
+  // What somebody may do, and how the stall sells.
+  useFreshPages(() => {
+    if (!isLoggedIn) return;
+    dispatch(refreshBaseData(permissionState, true));
+    void dispatch(renewConfig());
+  });
 
   useEffect(() => {
     if (!isLoading) hideSplash();

@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { appContext } from './core/context/appContext';
+import { configManager } from './login/config/configManager';
+import { getPermissionList } from './login/permissions/heldPermissionCodes';
 import { UserInfoManager } from './login/UserInfoManager';
 import { deviceEvents } from './platform/deviceEvents';
 import { storage } from './platform/storage';
@@ -168,4 +170,26 @@ test('a login that has expired ends with the reason, and later actions reach the
   expect(screen.getByText('登录已失效，请重新登录')).toBeOnTheScreen();
   expect(appContext.dispatch).not.toBe(before);
   expect(logouts).toHaveBeenCalledTimes(1);
+});
+
+test('a new day begins with what the stall has set up meanwhile, and ends no login where that can’t be had', async () => {
+  savedLogin();
+  storage.setText('LocalVersionCode', '12');
+  const answers: Record<string, Answer> = { 'config/app': { code: 200, data: { config: {} } } };
+  send.mockImplementation(async (url) => answers[url.split('saas-api/')[1]] ?? { code: 200 });
+  await start();
+  const passDay = () => {
+    jest.setSystemTime(Date.now() + 86_400_000);
+    return act(() => jest.advanceTimersByTimeAsync(60_000));
+  };
+
+  answers['config/app'] = { code: 200, data: { config: { enableBasket: 'true' } } };
+  answers['user/baseData'] = { code: 200, data: { permissionCodeList: ['02.003.013'] } };
+  await passDay();
+  expect([configManager.getEnableBasket(), getPermissionList()]).toEqual([true, ['02.003.013']]);
+
+  answers['config/app'] = { code: 5000, msg: '系统繁忙' };
+  await passDay();
+  expect(configManager.getEnableBasket()).toBe(true);
+  expect(screen.getByText('main')).toBeOnTheScreen();
 });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 import { noteBooksChange, showLateChange } from './core/http/booksRevision';
 import { pageStack } from './core/navigation/pageEntries';
@@ -19,16 +19,20 @@ function catchUp(): void {
 
 /**
  * The app stays open for days. Others go on selling while it is away, and each day of the stall begins with nothing
- * sold: what is on show loads again when the app comes back to the front, and when a day begins.
+ * sold: what is on show loads again when the app comes back to the front, and when a day begins. `beginDay` is for what
+ * changes more seldom.
  */
-export function useFreshPages(): void {
+export function useFreshPages(beginDay: () => void = () => {}): void {
+  const startDay = useEffectEvent(beginDay);
   useEffect(() => {
     let isAway = false;
     let day = today();
     const look = () => {
-      if (!isAway && day === today()) return;
+      const isNewDay = day !== today();
+      if (!isAway && !isNewDay) return;
       isAway = false;
       day = today();
+      if (isNewDay) startDay();
       catchUp();
     };
     const appState = AppState.addEventListener('change', (state) => {

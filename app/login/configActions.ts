@@ -56,6 +56,22 @@ export const fetchConfig =
     }
   };
 
+/**
+ * The app stays open for days, and what the stall has set up meanwhile on another phone holds here, too. In the background:
+ * what can't be had stays as it is, and ends no login.
+ */
+export const renewConfig = (): AppThunk<Promise<void>> => async (dispatch) => {
+  // Until there is one, `fetchConfig` asks for it.
+  if (!configManager.havConfig()) return;
+  const isCurrent = takeLoginTicket();
+  const result = await quietly(() => apiService.fetchConfig());
+  if (result.code !== 200 || !result.data?.config || !isCurrent()) return;
+  // Receipts mustn't come out somewhere else in the middle of a night's work.
+  const stallPrinterVOS = configManager.getPrinterList();
+  configManager.init({ ...result.data, stallPrinterVOS });
+  dispatch({ type: appActionTypes.LOADED_CONFIG, configManager });
+};
+
 /** Loads the configuration again when the backend says that the calculation rules have changed. */
 export const checkCalculateConfig = (): AppThunk<Promise<void>> => async (dispatch) => {
   const result = await apiService.checkCalculateConfig();
