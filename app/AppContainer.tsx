@@ -8,6 +8,7 @@ import { MiniNavigator, VRNLoginNavigator, VRNNavigator } from './core/navigatio
 import { useAppDispatch, useAppSelector } from './core/store/hooks';
 import { ACTION_CLEAN_NO_PERMISSION } from './core/store/netWorkError';
 import { LaunchScreen } from './LaunchScreen';
+import { fetchStallInfo } from './login/accountActions';
 import { refreshBaseData } from './login/baseDataActions';
 import { fetchConfig, renewConfig } from './login/configActions';
 import { logOut } from './login/logOut';
@@ -51,11 +52,12 @@ export function AppContainer() {
     };
   }, []);
 
-  // What somebody may do, and how the stall sells.
+  // What somebody may do, how the stall sells, and what its receipts say of it.
   useFreshPages(() => {
     if (!isLoggedIn) return;
     dispatch(refreshBaseData(permissionState, true));
     void dispatch(renewConfig());
+    void dispatch(fetchStallInfo());
   });
 
   useEffect(() => {

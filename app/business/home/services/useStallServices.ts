@@ -24,7 +24,6 @@ export function useStallServices(): void {
       dispatch((act, getState) =>
         act(refreshBaseData(getState().refreshPermissionReducer.refreshPermission, true)),
       );
-      void getBasketConfigList();
       PrintConfig.init();
       void dispatch(ScaleConfig.init());
       dispatch(refreshAdvertiseList('APP_INDEX', () => serviceAnalytics(analyticEvent.Index)));
@@ -42,8 +41,14 @@ export function useStallServices(): void {
     return () => clearInterval(timer);
   }, []);
 
+  const config = useAppSelector((state) => state.config);
+  const hasConfig = config.haveConfig;
+  // Deposits change as seldom as the configuration, and with it come those of a new day.
+  useEffect(() => {
+    if (config.haveConfig) void getBasketConfigList();
+  }, [config]);
+
   // Only the configuration tells whether there is a small shop.
-  const hasConfig = useAppSelector(({ config }) => config.haveConfig);
   useEffect(() => {
     if (hasConfig) dispatch(countShopOrders());
   }, [hasConfig, dispatch]);
