@@ -103,6 +103,13 @@ test('the stall record is asked for until it comes, but not after the login has 
   expect(send).toHaveBeenCalledTimes(4);
 });
 
+test('a name that the stall has got on another phone holds here, too, also after the next start', async () => {
+  send.mockResolvedValue({ code: 200, data: { stallName: '青禾' } });
+  await store.dispatch(fetchStallInfo());
+  expect(store.getState().user.userInfo?.stallName).toBe('青禾');
+  expect(UserInfoManager.getInstance().fetch().getStallName()).toBe('青禾');
+});
+
 test('an empty list of banners replaces the old one quietly, a refused one keeps it', async () => {
   const callback = jest.fn();
   for (const [answer, held] of [

@@ -7,6 +7,7 @@ import type { MemoDetailData } from '@/core/api/memoApi';
 import type { Id } from '@/core/api/types';
 import { CashType } from '@/core/CashType';
 import { executeOnceDecorator } from '@/core/executeOnce';
+import { showLateChange } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import type { AppDispatch } from '@/core/store/types';
@@ -47,7 +48,11 @@ export class MemoActions {
     return this.runAlone(() =>
       this.dispatch(
         CashAction.createMemoOrder(Number(buyerUid) || 0, buyerName ?? '', String(orderNo), (isReady) => {
-          if (!isReady) return;
+          if (!isReady) {
+            // Somebody else may have changed it, paid for it or deleted it.
+            showLateChange();
+            return;
+          }
           navigatorTool.setProps(this.page).push('Gathering', {
             type: CashType.cashMemo,
             tag: 'OrderDetailForCode',
@@ -76,7 +81,10 @@ export class MemoActions {
       const endWaiting = Loading.waiting();
       const reply = await fetchDeleteOrderForCodeByOrderNo(orderNo);
       endWaiting();
-      if (reply.code !== 200) return;
+      if (reply.code !== 200) {
+        showLateChange();
+        return;
+      }
       navigatorTool.close(this.page);
       Toast.show('删除成功');
     });

@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { LayerHost } from '@/common/component/layers/LayerHost';
 import { appContext, type StallInfo } from '@/core/context/appContext';
+import { HttpMethodType } from '@/core/http/ApiResult';
 import { createAppStore } from '@/core/store/createAppStore';
 import type { AppStore } from '@/core/store/types';
 import { refreshLoginData } from '@/login/loginData';
@@ -80,6 +81,22 @@ test('a stall that is called by its phone number is asked until it has a name, a
   await submit();
   expect(send.mock.lastCall?.[2]).toEqual({ stallName: '青禾', stallPhone: PHONE, address: 'A区12号' });
   expect([user().getStallName(), next.mock.calls.length]).toEqual(['青禾', 1]);
+});
+
+test('whoever isn’t let name the stall, as somebody else has done so, shares under that name', async () => {
+  logIn(PHONE);
+  ask();
+  fireEvent.changeText(nameField(), '青禾二');
+  send.mockImplementation(async (_url, method) =>
+    method === HttpMethodType.GET
+      ? { code: 200, data: { stallName: '青禾', stallPhone: PHONE } }
+      : { code: 4001, msg: '商行信息请联系客服修改' },
+  );
+  await submit();
+  await waitFor(() => expect(user().getStallName()).toBe('青禾'));
+  act(() => Modal.hidden());
+  ask();
+  expect(next).toHaveBeenCalledTimes(1);
 });
 
 test.each<[string, StallInfo, string | undefined, object]>([
