@@ -250,6 +250,20 @@ it('memo orders that were taken out when the app ended are free after the next s
   expect(await getLocalMemoCashNo()).toBeNull();
 });
 
+it('a memo order of another stall is given back there, not forgotten here', async () => {
+  const [memo] = await makeMemos();
+  await takeOut(memo);
+  const user = UserInfoManager.getInstance();
+  const login = user.getUserInfo() ?? {};
+  user.setUserInfo({ ...login, stallId: 105 });
+  await counter.store.dispatch(ShopLocalAction.resetLocalMemoData());
+  expect(sentTo('cartMemo/unlock')).toBe(0);
+
+  user.setUserInfo({ ...login, accessToken: (await logIn(counter.backend, '13800000001')).accessToken });
+  await counter.store.dispatch(ShopLocalAction.resetLocalMemoData());
+  expect([memo.takenOutBy, await getLocalMemoCashNo()]).toEqual([undefined, null]);
+});
+
 it('a memo order is paid as itself, whatever was to be paid before, and given back when it is not', async () => {
   await counter.store.dispatch(CashAction.createCashOrder(await counter.token()));
   expect(cash().idempotentToken).toBeTruthy();

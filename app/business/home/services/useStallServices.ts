@@ -24,13 +24,13 @@ export function useStallServices(): void {
       dispatch((act, getState) =>
         act(refreshBaseData(getState().refreshPermissionReducer.refreshPermission, true)),
       );
+      void dispatch(ShopLocalAction.resetLocalMemoData());
       PrintConfig.init();
       void dispatch(ScaleConfig.init());
       dispatch(refreshAdvertiseList('APP_INDEX', () => serviceAnalytics(analyticEvent.Index)));
     };
     followStall();
     dispatch(checkVersion(true));
-    void dispatch(ShopLocalAction.resetLocalMemoData());
     dispatch(restoreOrderMode());
     const stallSwitch = deviceEvents.addListener('SWITCH_STALL_NOTICE', followStall);
     return () => stallSwitch.remove();
