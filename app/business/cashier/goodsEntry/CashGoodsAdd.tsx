@@ -66,10 +66,14 @@ export function CashGoodsAdd(props: ScreenProps<'CashGoodsAdd'>) {
       page={props}
       entry={entry}
       prepare={prepare}
-      onConfirm={keepGrossWeight}
-      commit={({ goods: copy, cells, ruleId }, onSuccess) =>
-        dispatch(ShopAction.addGoods(copy, cells, ruleId, onSuccess))
-      }
+      commit={({ goods: copy, cells, ruleId }, onSuccess) => {
+        const onAdded = () => {
+          // What was refused isn't on the truck.
+          keepGrossWeight();
+          onSuccess();
+        };
+        void dispatch(ShopAction.addGoods(copy, cells, ruleId, onAdded));
+      }}
       onCommitted={callBack}
     />
   );

@@ -31,8 +31,6 @@ interface GoodsEntryPageProps<Goods extends EnteredGoods> {
   entry: GoodsEntry<Goods>;
   /** Hands the line to the cart and calls back once it is there. */
   commit: (entry: GoodsEntry<Goods>, onSuccess: () => void) => void;
-  /** Runs before the line is checked. */
-  onConfirm?: () => void;
   onCommitted?: () => void;
   /** Fills in what is known of earlier sales. */
   prepare?: () => Promise<boolean>;
@@ -44,7 +42,7 @@ interface GoodsEntryPageProps<Goods extends EnteredGoods> {
 
 /** The page on which a goods line is typed: what it is about, its cells and the keyboard. */
 export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPageProps<Goods>) {
-  const { page, entry, commit, onConfirm, onCommitted, prepare, picker } = props;
+  const { page, entry, commit, onCommitted, prepare, picker } = props;
   const { goods, cells } = entry;
   const cashType = useAppSelector(({ shop }) => shop.cashType);
   const isHideTruckWeight = useAppSelector(({ shop }) => shop.isHideTruckWeight);
@@ -101,7 +99,6 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
 
   const confirm = () => {
     if (hasLeft.current) return;
-    onConfirm?.();
     const { error } = checkInputListValidate(entry.cells);
     if (error) {
       Toast.show(error.msg);

@@ -208,6 +208,7 @@ it.each([
   const first = await add({ goods }, { shop: { isEmpty: false } });
   press('3', '0', '0', '下一项', ...gross, '确定');
   expect(sent[0].cells.saleWeight).toBe(2400);
+  act(() => sent[0].succeed());
   first.unmount();
   await add({ goods: next }, { shop: { isEmpty } });
   hasText('tareWeight', tare);
@@ -217,6 +218,7 @@ it('forgets the truck after goods that are not weighed on it', async () => {
   setLastGoodsGrossWeight(1500);
   const first = await add({ goods: apples }, { shop: { isEmpty: false } });
   press('1', '确定');
+  act(() => sent[0].succeed());
   first.unmount();
   await add({ goods: greens }, { shop: { isEmpty: false } });
   hasText('tareWeight', '0');

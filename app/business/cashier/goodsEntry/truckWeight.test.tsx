@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { configManager } from '@/login/config/configManager';
 import { letTimePass } from '@/testing/letTimePass';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { type Counter, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { ShopAction } from '../cart/ShopAction';
 
@@ -53,4 +53,13 @@ it('nor is what was taken out of the cart', async () => {
   await counter.store.dispatch(ShopAction.deleteShopGoods(counter.lines()[1]));
   await add('大白菜');
   tare().getByText('10');
+});
+
+it('nor is what never came into it', async () => {
+  await add('大白菜');
+  counter.disturb('cashier/calculate', refuse);
+  await type('3', '下一项', '下一项', '9', '0', '确定');
+  screen.unmount();
+  await add('大白菜');
+  tare().getByText('15');
 });
