@@ -59,7 +59,9 @@ it('takes the price that the buyer paid last, else that of the unit, else that o
   expect(await priceOf(split, box, BUYER)).toBe(77);
   expect(await priceOf(split, box, 0)).toBe(90);
   expect(await priceOf(split, jin, BUYER)).toBe(8);
-  expect(await priceOf(split, { ...jin, price: 0 }, BUYER)).toBe(100);
+  // The price of the goods is that of a whole box.
+  expect(await priceOf(split, { ...jin, price: 0 }, BUYER)).toBe(0);
+  expect(await priceOf(line(), undefined, BUYER)).toBe(85.5);
   setUpStall();
   expect(await priceOf(split, box, BUYER)).toBe(90);
 });

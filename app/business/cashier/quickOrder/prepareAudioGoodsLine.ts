@@ -28,7 +28,7 @@ async function findPrice(line: AudioGoodsModel, unit: CashGoodsUnit | undefined,
     const lastPrice = await getLastBuyerPriceFromStorage({ ...line, unitKey: unit?.key }, buyerId);
     if (lastPrice) return Number(lastPrice);
   }
-  return Number(unit?.price) || line.unitPrice || 0;
+  return (unit ? Number(unit.price) : line.unitPrice) || 0;
 }
 
 /** Gives a line its cells, filled with what was said and with the price, so that it can be corrected and sold. */
