@@ -149,7 +149,7 @@ export const buyerApi = {
   deleteBuyer: (buyerId: Id) => httpRequest.deleteRequest<unknown>(`vrnUser/custom/buyers/${buyerId}`),
   /** Finds or creates the buyer of a phone contact; answers the buyer's id. */
   choiceContactBuyer: (name: string, phone: string) =>
-    httpRequest.postWithoutChange<number>('vrnUser/custom/buyer/choice', { name, phone }),
+    httpRequest.post<number>('vrnUser/custom/buyer/choice', { name, phone }),
   contactsImportBuyer: (buyerList: object[]) =>
     httpRequest.post<unknown>('vrnUser/custom/buyers/import', { buyerList }),
   relevancyBuyerList: ({
