@@ -35,15 +35,15 @@ export function changeFigure(
   }
   if (!isNonFixedPack(item)) return changed;
   if (modes.isTruckOn) return { ...changed, saleWeight: num.minus(changed.originSaleWeight, ice) };
-  const originSaleWeight = modes.isAverageOn
-    ? num.times(changed.realPackWeight, text)
-    : changed.originSaleWeight;
+  // An average that nobody has entered isn't 0: the weight that was written down stays.
+  const hasAverage = modes.isAverageOn && !num.lessOrEqualZero(changed.realPackWeight);
+  const originSaleWeight = hasAverage ? num.times(changed.realPackWeight, text) : changed.originSaleWeight;
   return {
     ...changed,
     grossWeight: 0,
     tareWeight: 0,
     originSaleWeight,
     saleWeight: num.minus(originSaleWeight, ice),
-    realPackWeight: modes.isAverageOn ? changed.realPackWeight : 0,
+    realPackWeight: hasAverage ? changed.realPackWeight : 0,
   };
 }

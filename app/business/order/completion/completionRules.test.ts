@@ -75,6 +75,14 @@ describe('a figure that is typed into the table', () => {
       { saleWeight: 50, originSaleWeight: 50, grossWeight: 0, tareWeight: 0, realPackWeight: 12.5 },
     ],
     [
+      'the count while there is no average: the weight stays',
+      { ...packs, originSaleWeight: 100, iceExclude: 0.5 },
+      'saleNumber',
+      '4',
+      average,
+      { saleWeight: 98, originSaleWeight: 100, grossWeight: 0, tareWeight: 0, realPackWeight: 0 },
+    ],
+    [
       'the count of what was on the scale',
       { ...weighed, originSaleWeight: 80, iceExclude: 1 },
       'saleNumber',
@@ -149,6 +157,9 @@ describe('a weight that is typed into the popup', () => {
       '0.5',
     ]);
     expect(onTruck).toMatchObject({ originSaleWeight: 100, saleWeight: 95 });
+    // Nor has anybody entered an average.
+    const withoutAverage = type({ ...packs, originSaleWeight: 100 }, average, '斤', ['iceExclude', '0']);
+    expect(withoutAverage).toMatchObject({ originSaleWeight: 100, saleWeight: 100 });
   });
 
   test('the average counts for each piece, and can’t be less than the ice', () => {

@@ -51,7 +51,9 @@ export function changeWeight(
     saleWeight: num.minus(originSaleWeight, ice),
   });
   if (!isTruckOn) {
-    const origin = isAverageOn ? num.times(realPackWeight, saleNumber) : changed.originSaleWeight;
+    // Without an average a weight that was written down stays.
+    const hasAverage = isAverageOn && (key === 'realPackWeight' || !num.lessOrEqualZero(realPackWeight));
+    const origin = hasAverage ? num.times(realPackWeight, saleNumber) : changed.originSaleWeight;
     return { ...changed, grossWeight: 0, tareWeight: 0, ...weigh(origin) };
   }
   const wasOnScale = !num.isEqual(grossWeight, 0) || !num.isEqual(tareWeight, 0);
