@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateRangeSelect } from '@/common/component/business/dateRange/DateRangeSelect';
 import { getOrderModeItem } from '@/common/component/business/orderRows/getOrderModeItem';
@@ -25,6 +25,8 @@ export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditL
   const dispatch = useAppDispatch();
   const showModel = useAppSelector((state) => state.orderMode.showModel);
   const [tab, setTab] = useState(() => tabs.find((one) => one.type === Number(type)) ?? tabs[0]);
+  /** Each tap on a tab loads it anew, also on the one that is open. */
+  const [taps, countTap] = useReducer((count: number) => count + 1, 0);
   const [range, setRange] = useState({ startDate: 0, endDate: 0 });
   const [showUnsigned, setShowUnsigned] = useState(false);
   const { Purchases } = tab;
@@ -47,6 +49,7 @@ export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditL
               onPress={() => {
                 setTab(one);
                 setShowUnsigned(false);
+                countTap();
               }}
             />
           ))}
@@ -64,7 +67,7 @@ export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditL
           />
         </View>
         <Purchases
-          key={`${tab.type} ${range.startDate} ${range.endDate}`}
+          key={`${taps} ${range.startDate} ${range.endDate}`}
           buyerId={buyerId}
           {...range}
           {...{ navigation, showUnsigned, setShowUnsigned }}

@@ -126,6 +126,16 @@ test('the orders without a signature stay chosen when other days are looked at',
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/^未签字/);
 });
 
+test('a tap on the tab that is open loads his orders anew', async () => {
+  open(BuyerCreditList, 1001);
+  await act(counter.settled);
+  const countLoads = () => counter.requests.filter(({ path }) => path === 'customer/v730/order/list').length;
+  expect(countLoads()).toBe(1);
+  fireEvent.press(screen.getByText('全部'));
+  await act(counter.settled);
+  expect(countLoads()).toBe(2);
+});
+
 test('a repayment tells how it was made, and leads to its page', async () => {
   const paid = [
     { payMethod: 1, amount: '50' },
