@@ -99,6 +99,16 @@ export const getStallInfo = (stallInfo: StallInfo) => ({
   data: { stallInfo },
 });
 
+/** Until the next login this name stands on receipts and whatever buyers get. */
+const followStallName =
+  (stallName: string): AppThunk =>
+  (dispatch) => {
+    const user = UserInfoManager.getInstance();
+    if (stallName === user.getStallName()) return;
+    const userInfo = user.setStallName(stallName).save().getUserInfo();
+    if (userInfo) dispatch(updateUserInfo(userInfo));
+  };
+
 /** Asks until the stall's record is there, unless the login has ended. */
 export const fetchStallInfo =
   (isRetry = false): AppThunk<Promise<void>> =>
@@ -110,6 +120,8 @@ export const fetchStallInfo =
       const stallInfo = result.data ?? {};
       dispatch(getStallInfo(stallInfo));
       appContext.stallInfo = stallInfo;
+      // It may have got another one on somebody else's phone.
+      if (stallInfo.stallName) dispatch(followStallName(stallInfo.stallName));
     } else if (result.code !== ErrorCode.BUSSINESS_CODE.LOGIN_INVALID) {
       setTimeout(() => {
         const { myReducer, user } = getState();
@@ -155,9 +167,7 @@ export const updateStallNameAndPhone =
     callback?.({ code: result.code, msg: result.msg });
     if (result.code !== 200) return;
     Toast.show('修改成功');
-    const userInfo =
-      isCurrent() && UserInfoManager.getInstance().setStallName(stallName).save().getUserInfo();
-    if (userInfo) dispatch(updateUserInfo(userInfo));
+    if (isCurrent()) dispatch(followStallName(stallName));
   };
 
 export const updatePassword =

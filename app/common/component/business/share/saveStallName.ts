@@ -1,7 +1,8 @@
 import { apiService } from '@/core/api/apiService';
 import { appContext } from '@/core/context/appContext';
+import { isAnswer } from '@/core/http/isAnswer';
 import type { AppThunk } from '@/core/store/types';
-import { getStallInfo } from '@/login/accountActions';
+import { fetchStallInfo, getStallInfo } from '@/login/accountActions';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { updateUserInfo } from '@/login/sessionActions';
 import { UserInfoManager } from '@/login/UserInfoManager';
@@ -22,6 +23,8 @@ export const saveStallName =
     const { stallPhone } = known;
     const newAddress = address ?? (known.address || undefined);
     const result = await apiService.updateStallNameAndPhone({ stallName, stallPhone, address: newAddress });
+    // Maybe somebody else has named it meanwhile.
+    if (isAnswer(result) && result.code !== 200) void dispatch(fetchStallInfo());
     if (result.code !== 200 || !isCurrent()) return false;
     const user = UserInfoManager.getInstance()
       .setStallName(stallName)
