@@ -1,10 +1,14 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { gatheringCashierRequest } from '@/business/cashier/checkout/checkoutRequests';
 import { CashType } from '@/core/CashType';
+import { noteBooksChange, showLateChange } from '@/core/http/booksRevision';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
+import { pressButton } from '@/testing/press';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
@@ -32,4 +36,42 @@ test('whoever comes back from a payment without an answer learns that the memo o
 
   await openScreen(counter, 'OrderDetailForCode', { p: orderNo });
   screen.getByText('这张码单的收银未收到回复，可能已入账，请到订单列表核对，以免重复收款');
+});
+
+test('a memo order that stays on show is as a colleague has left it, or says that it may be old', async () => {
+  const counter = await openCounter({ orders: 60 });
+  const [memo] = counter.books.memos.values();
+  const { comeBack, dispatch } = await openScreen(counter, 'OrderDetailForCode', { p: memo.orderNo });
+  await comeBack();
+  /** As when the app comes back to the front. */
+  const catchUp = () =>
+    act(async () => {
+      noteBooksChange();
+      showLateChange();
+      await counter.settled();
+    });
+  memo.remark = '多要两筐';
+  await catchUp();
+  screen.getByText('多要两筐');
+
+  counter.breakDown('cartMemo/app/view', loseAnswer);
+  await catchUp();
+  screen.getByText('多要两筐');
+  screen.getByText('刷新失败，数据可能不是最新');
+
+  counter.mend();
+  counter.books.memos.delete(memo.orderNo);
+  await catchUp();
+  expect(dispatch).toHaveBeenCalledTimes(1);
+});
+
+test('a memo order that a colleague has deleted leaves once it can’t be paid', async () => {
+  const counter = await openCounter({ orders: 60 });
+  resetPermissionList([CodeMappingCodePermission[Permission.PERMISSION_CREATE_ORDER]]);
+  const [orderNo] = counter.books.memos.keys();
+  const { comeBack, dispatch } = await openScreen(counter, 'OrderDetailForCode', { p: orderNo });
+  await comeBack();
+  counter.books.memos.delete(orderNo);
+  await pressButton(counter, '收银');
+  expect(dispatch).toHaveBeenCalledTimes(1);
 });

@@ -10,12 +10,15 @@ import type { Id } from '@/core/api/types';
 import { executeOnce } from '@/core/executeOnce';
 import type { ApiFailure } from '@/core/http/ApiResult';
 import { noteBooksChange } from '@/core/http/booksRevision';
+import { isAnswer } from '@/core/http/isAnswer';
 import { tellOfFailure } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { askToCheck } from '@/core/once/askToCheck';
 import { openTries } from '@/core/once/openTries';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useReconnection } from '@/core/useReconnection';
 import { configManager } from '@/login/config/configManager';
 import { MemoAmountView } from './MemoAmountView';
 import { MemoDetailBottomBar } from './MemoDetailBottomBar';
@@ -64,11 +67,23 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
     if (openTries().find({ kind: 'payment', id: p })) askToCheck(PAID_UNHEARD);
     else tellOfFailure(failure);
   };
-  const requestData = () => {
+  const load = (fail: (failure: ApiFailure) => void) => {
     // Under another page there is nobody to see it, and a cart would read it. It loads when it is uncovered.
     if (!navigation.isFocused()) return;
-    void dispatch(OrderDetailForCodeAction.fetchOrderDetailForCodeByOrderNo(p, leaveMissing));
+    onPage.begin();
+    onPage.end(false);
+    void dispatch(OrderDetailForCodeAction.fetchOrderDetailForCodeByOrderNo(p, fail));
   };
+  /** It may have become old while it was on show: without an answer it stays, and says so. */
+  const reload = () =>
+    load((failure) => {
+      if (isAnswer(failure)) leaveMissing(failure);
+      else onPage.end(true);
+    });
+  const onPage = usePageLoad(reload);
+  useReconnection(() => {
+    if (onPage.isOutdated) reload();
+  });
   useEffect(
     () => () => {
       // A page of this kind that is uncovered has loaded its own memo order by now.
@@ -94,7 +109,7 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
           : null
       }
       loading={orderDetail === notLoaded}
-      onWillFocus={requestData}
+      onWillFocus={() => load(leaveMissing)}
     >
       <ScrollView style={styles.page}>
         <MemoDetailHeader {...{ navigation, tag, orderDetail, resetOrderDetailData }} />
