@@ -1,9 +1,11 @@
+import type { Operand } from '@/core/num';
 import { setUpStall } from '@/testing/setUpStall';
 import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
 import { toText } from '../fields/goodsChecks';
 import { getCustomBatchItemConfigObj } from '../fields/goodsFields';
 import type { ProductVO, StallUnit } from '../models';
 import { describeStock } from '../settings/summaries';
+import { getInitUnits } from '../units/splitUnits';
 import {
   addLevel,
   changePackKind,
@@ -162,6 +164,11 @@ test('whatever the catalogue has is valid until somebody touches it', () => {
   expect(canBeSaved(change(form, 0, { unitPrice: '5' }), config)).toBe(true);
   expect(canBeSaved(change(form, 0, { packWeight: '6.126' }), config)).toBe(false);
   expect(canBeSaved({ ...form, productName: '番茄 B·级' }, config)).toBe(false);
+  const unitList = [
+    { key: 'B', unitName: '箱', type: 1, level: 1, factor: 1, price: 1.234 },
+    { key: 'J', unitName: '斤', type: 3, level: 2, factor: 0, price: '12345' },
+  ];
+  expect(canBeSaved(open([{ packKind: 7, unitList }]), config)).toBe(true);
 });
 
 test('goods that become a fixed pack are asked what it weighs, and those without a weight stay without', () => {
@@ -171,6 +178,12 @@ test('goods that become a fixed pack are asked what it weighs, and those without
     const bulk = open([{ packKind: 3, packWeight }]);
     expect(canBeSaved(done(changePackKind(bulk, bulk.levels[0].formId, 1)), config)).toBe(false);
   }
+});
+
+const splitPack = (factor: Operand, price: Operand): Partial<GoodsFormLevel> => ({
+  packKind: 7,
+  hasUnits: true,
+  unitList: getInitUnits(units).map((unit, place) => (place > 0 ? { ...unit, factor, price } : unit)),
 });
 
 test.each<[string, object, Partial<GoodsFormLevel>, boolean]>([
@@ -183,7 +196,9 @@ test.each<[string, object, Partial<GoodsFormLevel>, boolean]>([
   ['with an empty average weight', {}, { packKind: 2, packWeight: '' }, true],
   ['with a wrong average weight', {}, { packKind: 2, packWeight: '-1' }, false],
   ['as a split pack whose units nobody has touched', {}, { packKind: 7 }, false],
-  ['as a split pack', {}, { packKind: 7, hasUnits: true }, true],
+  ['as a split pack', {}, splitPack(20, 5.5), true],
+  ['as a split pack that says not how many', {}, splitPack('', 5.5), false],
+  ['as a split pack with a wrong price', {}, splitPack(20, '1.234'), false],
   ['graded, with a nameless level', { existLevel: true }, {}, false],
 ])('whether goods can be saved %s', (_, values, levelValues, expected) => {
   const form = { ...change(open([{ unitPrice: 3 }]), 0, levelValues), ...values };

@@ -77,9 +77,17 @@ export function createForm(
 const toFigure = (value: Operand): Operand => (value && Number(value) === 0 ? 0 : value);
 
 function toFormLevel(row: ProductVO, units: readonly StallUnit[]): GoodsFormLevel {
-  const unitList = row.unitList ?? [];
+  const unitList = (row.unitList ?? []).map((unit) => ({
+    ...unit,
+    level: Number(unit.level),
+    type: Number(unit.type),
+    unitName: unit.unitName ?? '',
+    factor: toFigure(unit.factor),
+    price: toFigure(unit.price),
+  }));
   const known = units.find(({ unitKey }) => unitKey === row.numberUnitKey);
   const stored = {
+    unitList,
     level: row.level ?? '',
     unitPrice: toFigure(row.unitPrice),
     // Only a fixed pack has to have one: goods that become one are asked for it.
@@ -108,17 +116,7 @@ function toFormLevel(row: ProductVO, units: readonly StallUnit[]): GoodsFormLeve
     numberUnit: row.numberUnitKey
       ? { unitKey: row.numberUnitKey, unitName: row.numberUnit || known?.unitName || '' }
       : getDefaultUnit(units),
-    unitList:
-      unitList.length > 0
-        ? unitList.map((unit) => ({
-            ...unit,
-            level: Number(unit.level),
-            type: Number(unit.type),
-            unitName: unit.unitName ?? '',
-            factor: toFigure(unit.factor),
-            price: toFigure(unit.price),
-          }))
-        : getInitUnits(units),
+    unitList: unitList.length > 0 ? unitList : getInitUnits(units),
     hasUnits: unitList.length > 0,
   };
 }

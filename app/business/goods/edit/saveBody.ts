@@ -1,9 +1,9 @@
 import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
 import { isSold } from '../fields/GoodsFormLevel';
 import { GoodsInputItemRenderType as Type } from '../fields/GoodsInputItemRenderType';
-import { findNewFault, toText } from '../fields/goodsChecks';
+import { findFault, findNewFault, toText } from '../fields/goodsChecks';
 import type { GoodsField, GoodsFieldConfig } from '../fields/goodsFields';
-import type { ProductLevelCmd, ProductSaveCmd } from '../models';
+import type { ProductLevelCmd, ProductSaveCmd, SplitPackUnit } from '../models';
 import type { GoodsForm } from './goodsForm';
 
 /** What a save sends for one field of the form itself. */
@@ -67,6 +67,15 @@ export function createSaveBody(form: GoodsForm, config: GoodsFieldConfig): Produ
   };
 }
 
+/** Of a split pack. Units that were sold keep their factor. */
+function hasUnitFault({ factor, price }: SplitPackUnit, place: number, level: GoodsFormLevel): boolean {
+  const before = level.stored?.unitList[place];
+  const isPart = place > 0;
+  if (findNewFault(isPart ? 'splitPrice' : 'mainUnitPrice', toText(price), before?.price) !== '') return true;
+  const isKept = isSold(level) || (before !== undefined && toText(factor) === toText(before.factor));
+  return isPart && !isKept && findFault('factor', toText(factor), false) !== '';
+}
+
 function hasFault({ key, type }: GoodsField, level: GoodsFormLevel, existLevel: boolean): boolean {
   const { stored } = level;
   switch (key) {
@@ -80,7 +89,7 @@ function hasFault({ key, type }: GoodsField, level: GoodsFormLevel, existLevel: 
     case 'unitPrice':
       return findNewFault('price', toText(level.unitPrice), stored?.unitPrice) !== '';
     case 'unitList':
-      return !level.hasUnits;
+      return !level.hasUnits || level.unitList.some((unit, place) => hasUnitFault(unit, place, level));
     default:
       return false;
   }

@@ -37,7 +37,7 @@ export interface GoodsFormLevel extends Pick<ProductVO, KeptField> {
   /** The units are the goods' own, and not the ones to begin with. */
   hasUnits: boolean;
   /** As the catalogue has them, whatever the form says of such values today. */
-  stored?: Pick<GoodsFormLevel, 'level' | 'packWeight' | 'unitPrice'>;
+  stored?: Pick<GoodsFormLevel, 'level' | 'packWeight' | 'unitPrice' | 'unitList'>;
 }
 
 /** It is in documents: its pack kind and units stay as they are. */

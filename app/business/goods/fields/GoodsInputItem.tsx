@@ -121,6 +121,7 @@ export function GoodsInputItem(props: GoodsInputItemProps) {
       return (
         <UnitListInputItem
           value={level.unitList}
+          stored={level.stored?.unitList}
           units={units}
           isSold={isSold(level)}
           onChange={(unitList) => onChange({ unitList, hasUnits: true })}

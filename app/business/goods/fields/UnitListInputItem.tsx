@@ -87,6 +87,8 @@ const SoldUnit = ({ unit, whole }: Pick<UnitRowProps, 'unit' | 'whole'>) => (
 
 export interface UnitListInputItemProps {
   value: readonly SplitPackUnit[];
+  /** What the catalogue has: its prices are valid as they are. */
+  stored?: readonly SplitPackUnit[];
   units: SideList<StallUnit>;
   /** Only the prices can change then. */
   isSold: boolean;
@@ -94,7 +96,7 @@ export interface UnitListInputItemProps {
 }
 
 /** The up to three units of a split pack, each with a price. */
-export function UnitListInputItem({ value, units, isSold, onChange }: UnitListInputItemProps) {
+export function UnitListInputItem({ value, stored, units, isSold, onChange }: UnitListInputItemProps) {
   const add = () => {
     Keyboard.dismiss();
     units.use((all) => {
@@ -121,6 +123,7 @@ export function UnitListInputItem({ value, units, isSold, onChange }: UnitListIn
             title={whole ? '拆包单价' : '销售单价'}
             unit={`元/${unit.unitName}`}
             value={toText(unit.price)}
+            stored={stored?.[index]?.price}
             check={whole ? 'splitPrice' : 'mainUnitPrice'}
             onChange={(price) => change({ price })}
           />
