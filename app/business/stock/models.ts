@@ -90,6 +90,8 @@ export interface StockInUnit extends SplitPackUnit {
   purchaseAmount?: Operand;
   /** The price follows from the amount, not the other way round. */
   isAmountTyped?: boolean;
+  /** It was typed before there was any quantity. */
+  isAmountFirst?: boolean;
   /** The sum that the quantity was typed as. */
   expression?: string;
   /** `price` is a purchase price: it stays when the goods are chosen again. */
@@ -127,6 +129,8 @@ export interface StockInGoodsItem
   purchaseAmount?: Operand;
   /** The price follows from the amount, not the other way round. */
   isAmountTyped?: boolean;
+  /** It was typed before there was any quantity. */
+  isAmountFirst?: boolean;
   /** A `PURCHASE_UNIT`. */
   purchaseUnitType?: Maybe<number>;
   /** The sums that the quantities were typed as. */

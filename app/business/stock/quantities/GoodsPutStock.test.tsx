@@ -77,6 +77,33 @@ test('what a truck has cost is taken to the cent', async () => {
   expect(handedBack()).toMatchObject([{ purchaseAmount: '12345.67', purchaseUnitPrice: '2.47' }]);
 });
 
+test('an amount that is typed before the quantity stays, and gives the price', async () => {
+  const units = [{ level: 1, key: 'box', type: 1, unitName: '箱', price: 0, stock: 0 }];
+  const chillies = { productId: 4, productName: '小米辣', packKind: 7, unitList: units };
+  await open([cabbage, peppers, chillies]);
+  press('下一项', '下一项', ...'1000', '下一项', '下一项', '下一项', ...'1200');
+  fireEvent.press(card(2).getByText('采购金额(元)'));
+  press(
+    ...'900',
+    '下一项',
+    ...'400',
+    '下一项',
+    '下一项',
+    '下一项',
+    ...'40',
+    '下一项',
+    '下一项',
+    '下一项',
+    ...'30',
+  );
+  press('完成入库');
+  expect(handedBack()).toMatchObject([
+    { purchaseWeight: '400', purchaseUnitPrice: '2.50', purchaseAmount: '1000' },
+    { purchaseNumber: '40', purchaseUnitPrice: '30.00', purchaseAmount: '1200' },
+    { unitList: [{ stock: '30', price: '30.00', purchaseAmount: '900' }] },
+  ]);
+});
+
 test('on consignment there are quantities alone', async () => {
   await open([{ ...tomatoes, purchaseAmount: 7 }], 1);
   expect(screen.queryByText(/采购/)).toBeNull();

@@ -20,20 +20,33 @@ export interface FigurePlace {
 /** 0 where nothing came in. */
 const priceOf = (amount: Operand, quantity: Operand) => twoDecimals(num.divide(amount, quantity));
 
+/** Whoever begins with the amount keeps it: the price comes with the quantity. */
+const typedAmount = (quantity: Operand) => ({
+  isAmountTyped: true,
+  isAmountFirst: num.lessOrEqualZero(quantity) || undefined,
+});
+
 /** Price or amount, whichever follows from what was entered. */
 export function settleGoods(goods: StockInGoodsItem, entered: InputKey): StockInGoodsItem {
-  if (entered === inputType.procurementCost) {
-    const purchaseUnitPrice = priceOf(goods.purchaseAmount, pricedQuantity(goods));
-    return { ...goods, purchaseUnitPrice, isAmountTyped: true };
-  }
+  const quantity = pricedQuantity(goods);
+  const purchaseUnitPrice = priceOf(goods.purchaseAmount, quantity);
+  if (entered === inputType.procurementCost) return { ...goods, purchaseUnitPrice, ...typedAmount(quantity) };
+  if (entered !== inputType.purchaseUnitPrice && goods.isAmountFirst) return { ...goods, purchaseUnitPrice };
   const isWithoutPrice = entered === inputType.number && goods.packKind !== PACK_KIND.ding_zhuang;
   return isWithoutPrice ? goods : withAmount(goods);
 }
 
-export const settleUnit = (unit: StockInUnit, entered: InputKey): StockInUnit =>
-  entered === inputType.purchaseAmount
-    ? { ...unit, price: priceOf(unit.purchaseAmount, unit.stock), isAmountTyped: true }
-    : { ...unit, purchaseAmount: amountOf(unit.stock, unit.price), isAmountTyped: undefined };
+export function settleUnit(unit: StockInUnit, entered: InputKey): StockInUnit {
+  const price = priceOf(unit.purchaseAmount, unit.stock);
+  if (entered === inputType.purchaseAmount) return { ...unit, price, ...typedAmount(unit.stock) };
+  if (entered === inputType.multi && unit.isAmountFirst) return { ...unit, price };
+  return {
+    ...unit,
+    purchaseAmount: amountOf(unit.stock, unit.price),
+    isAmountTyped: undefined,
+    isAmountFirst: undefined,
+  };
+}
 
 /**
  * The goods with a figure that was entered, and with the price or amount that follows from it. Where no costs are shown,
@@ -64,7 +77,7 @@ export function enterFigure(
 
 /** Prices fixed packs by the piece or by weight, at the same price. */
 export const setPurchasePriceType = (goods: StockInGoodsItem, purchaseUnitType: number): StockInGoodsItem =>
-  withAmount({ ...goods, purchaseUnitType });
+  settleGoods({ ...goods, purchaseUnitType }, inputType.number);
 
 /** What an input shows, and what 累加 goes on from. */
 export function readFigure(goods: StockInGoodsItem, { line, type }: FigurePlace): Figure {

@@ -18,4 +18,5 @@ export const withAmount = (goods: StockInGoodsItem): StockInGoodsItem => ({
   ...goods,
   purchaseAmount: amountOf(pricedQuantity(goods), goods.purchaseUnitPrice),
   isAmountTyped: undefined,
+  isAmountFirst: undefined,
 });
