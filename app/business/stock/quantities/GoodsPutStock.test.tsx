@@ -4,6 +4,7 @@ import { CodeMappingCodePermission, Permission } from '@/login/permissions/permi
 import { deviceEvents } from '@/platform/deviceEvents';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
+import { pressButton, pressText } from '@/testing/press';
 import type { StockInGoodsItem } from '../models';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
@@ -102,6 +103,15 @@ test('an amount that is typed before the quantity stays, and gives the price', a
     { purchaseNumber: '40', purchaseUnitPrice: '30.00', purchaseAmount: '1200' },
     { unitList: [{ stock: '30', price: '30.00', purchaseAmount: '900' }] },
   ]);
+});
+
+test('the cross asks before typed figures are lost', async () => {
+  const { dispatch } = await open([cabbage]);
+  press('4', '0');
+  await pressButton(counter, '关闭');
+  expect(dispatch).not.toHaveBeenCalled();
+  await pressText(counter, '保存');
+  expect(handedBack()).toMatchObject([{ purchaseWeight: '40' }]);
 });
 
 test('on consignment there are quantities alone', async () => {

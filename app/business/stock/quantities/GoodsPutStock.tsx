@@ -138,7 +138,7 @@ export function GoodsPutStock({ navigation, route }: ScreenProps<'GoodsPutStock'
       leftItem={{
         title: '关闭',
         customContent: <Image source={img.closeBlack} style={styles.close} />,
-        onPress: leave,
+        onPress: askBeforeLeaving,
       }}
       blockSideslipBack={askBeforeLeaving}
     >
