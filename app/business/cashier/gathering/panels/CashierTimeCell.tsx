@@ -26,6 +26,9 @@ interface CashierTimeCellProps {
 const earliestTime = (handOver: Maybe<Id>): number | undefined =>
   readTime(handOver)?.add(1, 'hour').startOf('hour').valueOf();
 
+/** The day and its hour, which is always three characters long. */
+const onWheels = (time: string | null) => time && [time.slice(0, -3), time.slice(-3)];
+
 /** Dates a checkout back. */
 export function CashierTimeCell({ value, isRepayment, onChange, onPicker }: CashierTimeCellProps) {
   const { data: handOver } = useLoad(
@@ -58,7 +61,7 @@ export function CashierTimeCell({ value, isRepayment, onChange, onPicker }: Cash
     if (earliest === undefined) Toast.show('请稍后重试');
     else if (earliest > Date.now()) Toast.show('交账一小时内不支持选择时间');
     else {
-      showCashDatePicker(null, earliest, (choice, wheel) => {
+      showCashDatePicker(onWheels(value), earliest, (choice, wheel) => {
         if (choice) onChange(choice.join(''));
         hold(wheel ? wheel.hide : null);
       });

@@ -82,6 +82,13 @@ it('offers the full hours since the hand-over', async () => {
   expect(selectTime.mock.calls).toEqual([['24年05月06日16时']]);
 });
 
+it('opens at the hour that was chosen, for who corrects it', async () => {
+  await open();
+  fireEvent.press(screen.getByText('收银时间'));
+  await act(async () => void fireEvent.press(screen.getByText('确定')));
+  expect(selectTime).toHaveBeenLastCalledWith(TIME);
+});
+
 it.each([
   ['the hand-over isn’t known', { code: 500 as const, msg: '' }, '请稍后重试'],
   ['it was less than an hour ago', { code: 200 as const, data: at(16, 5) }, '交账一小时内不支持选择时间'],
