@@ -111,6 +111,12 @@ test('a line alone has no number; small letters and many lines save paper', asyn
   expect((await goodsOf(many, withOutAll)).slice(-3)).toEqual(['S |6.土豆', 'S |         2袋(50斤)', '']);
 });
 
+test('totals of 0 are left out, also as texts', async () => {
+  setUpIssuer({ showPrintSumNumAndWeight: 'true' });
+  const none = { ...memo, orderSaleNumber: '0', orderSaleWeight: '0', orderTradeFee: '0' };
+  expect(await draw(printMemoWithSetting(none, withAll, false))).not.toMatch(/[总费].*：0/);
+});
+
 test('a price that finds no room beside its quantity stands whole below', async () => {
   setUpIssuer();
   const line = { ...potatoes, saleNumber: 100, saleWeight: 1050.55, unitPrice: 2.35, extend3: '元/斤' };

@@ -11,7 +11,7 @@ import { getMemoBarCodeWithOrderNo } from '../receiptCodes';
 import { formatTime } from '../recordParts';
 import { MEMO_PRINT_TYPE, type MemoPrintType } from './receiptKinds';
 import { catchUpEvery, printBoldRow, printCaption, printRule, printSmallRow } from './rows';
-import { describeOrderFee, describeSupplier, labelled, numbered } from './texts';
+import { describeOrderFee, describeSupplier, labelled, labelledAmount, numbered } from './texts';
 
 const { small, middle, big, large } = FONT_SIZE;
 const { left, center, right } = PRINT_ALIGN;
@@ -100,8 +100,8 @@ function printGoods(receipt: Receipt, lines: readonly MemoLine[], kind: MemoPrin
 function printTotals(receipt: Receipt, record: MemoPrintData, kind: MemoPrintType): void {
   const { orderSaleNumber, orderSaleWeight, orderGoodsAmount, orderTradeFee, orderSaleAmount } = record;
   const showsSums = configManager.getShowPrintSumNumAndWeight();
-  if (showsSums || kind === withOutAll) printBigRow(receipt, labelled('总数量：', orderSaleNumber));
-  if (showsSums) printBigRow(receipt, labelled('总重量：', orderSaleWeight));
+  if (showsSums || kind === withOutAll) printBigRow(receipt, labelledAmount('总数量：', orderSaleNumber));
+  if (showsSums) printBigRow(receipt, labelledAmount('总重量：', orderSaleWeight));
   if (kind !== withAll && kind !== withTotal) return;
 
   const { showName: tradeFeeName = '' } = configManager.customFreeConfigWithKey('tradeFee');
@@ -110,7 +110,7 @@ function printTotals(receipt: Receipt, record: MemoPrintData, kind: MemoPrintTyp
   const gap = tradeFeeName.length > 2 ? '  ' : '';
   if (configManager.getShowPrintMemoGoodsAmount())
     printBigRow(receipt, inYuan(`货${gap}款：`, orderGoodsAmount));
-  if (configManager.getEnableTradeFee() && orderTradeFee)
+  if (configManager.getEnableTradeFee() && Number(orderTradeFee))
     printBigRow(receipt, inYuan(`${tradeFeeName}：`, orderTradeFee));
   printBigRow(receipt, orderFee && `${orderFee}元`);
   printBigRow(receipt, inYuan(`总${gap}计：`, orderSaleAmount));

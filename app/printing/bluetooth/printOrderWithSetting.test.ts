@@ -199,6 +199,20 @@ test('gross less tare is net, also where the scale has another unit', () => {
   expect(getGoodItemList({ ...weights, weightUnit: '斤' })[0]).toEqual(['毛重:28', '皮重:3', '净重:50']);
 });
 
+test('figures of 0 are left out, also as texts', () => {
+  setUpIssuer();
+  const none = { saleNumber: '0', packWeight: '0', tareWeight: '0', iceWeight: '0.00', tradeFee: '0' };
+  const weighed = {
+    ...potatoes,
+    ...none,
+    grossWeight: '52',
+    saleWeight: '52',
+    unitPrice: '1.2',
+    goodsAmount: '62.4',
+  };
+  expect(getGoodItemList(weighed)).toEqual([['重量:52', '单价:1.2', '货款:62.4']]);
+});
+
 describe('the money', () => {
   beforeEach(() => setUpIssuer());
 
@@ -244,6 +258,12 @@ describe('the money', () => {
       { ...paid, prestoreAmount: 80, remainPrestoreAmount: 80, payMethodAmountList: payments },
       major_cash,
       ['转入预存:80'],
+    ],
+    [
+      'amounts of 0 that come as texts',
+      { ...paid, payMethodAmountList: payments, orderDiscountAmount: '0', creditAmount: '0.00' },
+      major_cash,
+      ['总    计:120', '实    付:20(现金)'],
     ],
     [
       'a payment method of reprints, first',

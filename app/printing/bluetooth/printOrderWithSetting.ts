@@ -35,6 +35,7 @@ import {
   describePayMethod,
   describePayments,
   labelled,
+  labelledAmount,
   numbered,
 } from './texts';
 
@@ -93,12 +94,12 @@ function describeAmounts(data: PrintedSale, printerType: SaleReceiptType): strin
   const refundMethod = data.refundPayMethod ? describePayMethod(data.refundPayMethod) : '';
   return [
     labelled('总    计:', amounts.totalAmount),
-    labelled('总 优 惠:', amounts.orderDiscountAmount),
+    labelledAmount('总 优 惠:', amounts.orderDiscountAmount),
     Number(payableAmount) > 0 ? `应    付:${payableAmount}` : '',
     ...describePayments('实    付:', amounts.paymentAmountList),
-    labelled('本单下欠:', amounts.creditAmount),
+    labelledAmount('本单下欠:', amounts.creditAmount),
     labelled('应    退:', amounts.refundableAmount),
-    labelled('抵扣赊欠:', amounts.returnPaymentAmount),
+    labelledAmount('抵扣赊欠:', amounts.returnPaymentAmount),
     actualRefundAmount ? `实    退:${actualRefundAmount}${refundMethod}` : '',
     labelled('转入预存:', amounts.prestoreAmount),
   ];
