@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { Provider } from 'react-redux';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { TimeRow } from '@/common/component/form/datePicker/TimeRow';
 import { LayerHost } from '@/common/component/layers/LayerHost';
 import { TimeHourFormat } from '@/core/constants';
 import { FormManager } from '@/core/form/FormManager';
@@ -280,4 +281,23 @@ it.each([
   expect(getCreditInputTime()).toBe(time);
   await reopen();
   expect(screen.getByPlaceholderText('请输入金额').props.value).toBe(amount);
+});
+
+it('a draft comes back with its own time, whatever was entered for other buyers meanwhile', async () => {
+  await open();
+  await choose(0);
+  typeAmount('66');
+  act(() => screen.UNSAFE_getByType(TimeRow).props.onChoose('2024年05月06日08:30'));
+  await press('返回');
+  await press('保留');
+
+  await reopen({ buyerId: buyer(1).personId, buyerName: buyer(1).name, creditAmount: 0, back2Parent: true });
+  typeAmount('20');
+  act(() => screen.UNSAFE_getByType(TimeRow).props.onChoose('2024年02月03日04:00'));
+  await press('返回');
+  await press('保留');
+
+  await reopen();
+  await press('提交');
+  expect(newSlips()).toMatchObject([{ createTime: dayjs('2024-05-06 08:30').valueOf() }]);
 });

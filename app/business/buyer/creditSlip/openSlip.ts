@@ -77,7 +77,11 @@ export const openSlip =
     dispatch(initBTData({ ...buyer, page, imageList: [...photos, addTile] }));
     // Whoever opens a new slip for a buyer has just learned what he owes.
     if (buyer && (orderNo || !given)) void dispatch(refreshCreditBuyer(buyer.buyerId));
-    if (!orderNo) return { creditTime: getCreditInputTime() };
+    if (!orderNo) {
+      const hasDraft = draft.creditAmount || draft.remark || photos.length > 0 || (!given && draft.buyerName);
+      // A draft has its own: another slip may have been dated since.
+      return { creditTime: hasDraft ? draft.creditTime : getCreditInputTime() };
+    }
     return {
       creditAmount: String(creditAmount ?? 0),
       creditTime: readTime(createTime)?.format(TimeHourFormat),
