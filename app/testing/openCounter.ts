@@ -61,7 +61,14 @@ export async function openCounter(options: BackendOptions = {}) {
   appContext.appBaseConfigInfo.envName = 'local';
   const beLoggedIn = (phone: string, token: string) => {
     const personId = backend.state.people.find((one) => one.phone === phone)?.personId;
-    UserInfoManager.getInstance().setUserInfo({ type: 2, personId, stallId: STALL, accessToken: token });
+    const stallName = backend.state.stalls.find(({ id }) => id === STALL)?.name;
+    UserInfoManager.getInstance().setUserInfo({
+      type: 2,
+      personId,
+      stallId: STALL,
+      stallName,
+      accessToken: token,
+    });
   };
   beLoggedIn(OWNER, accessToken);
   configManager.init(JSON.parse(JSON.stringify(backend.state.configurations.get(STALL))));
