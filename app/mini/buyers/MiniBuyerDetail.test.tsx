@@ -1,10 +1,15 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { apiService } from '@/core/api/apiService';
+import { CashType } from '@/core/CashType';
 import { ORDER_TYPE } from '@/core/constants';
 import { noteBooksChange } from '@/core/http/booksRevision';
-import { openCounter } from '@/testing/openCounter';
+import { letTimePass } from '@/testing/letTimePass';
+import { openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
-import { pressText } from '@/testing/press';
+import { pressButton, pressText } from '@/testing/press';
+import { creditOf } from '../../../backend/credit/debtors';
+
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 it('tells what is open of a slip that was repaid in part, so that the cards add up to the sum below', async () => {
   const counter = await openCounter();
@@ -48,4 +53,21 @@ it('ticks all orders again after a repayment, and leaves the choice after anythi
   await comeBack();
   screen.getByText('已选 (2单)');
   screen.getByText('280');
+});
+
+it('asks before a repayment of orders of which nobody could look up what is open by now', async () => {
+  jest.restoreAllMocks();
+  const counter = await openCounter();
+  const [buyer] = counter.books.buyers;
+  const owed = creditOf(buyer);
+  counter.breakDown('vrnOrder/sale/credit', refuse);
+  await openScreen(counter, 'MiniBuyerDetail', { buyerId: buyer.personId });
+  await pressButton(counter, '还款');
+  screen.unmount();
+  await openScreen(counter, 'Gathering', { type: CashType.repayment, callback: jest.fn() });
+  letTimePass();
+  fireEvent(screen.getByRole('button', { name: '还款' }), 'accessibilityTap');
+  await act(counter.settled);
+  expect(creditOf(buyer)).toBe(owed);
+  screen.getByText(`未能核对买家现在的欠款，仍按欠款${owed}元还款吗？`);
 });

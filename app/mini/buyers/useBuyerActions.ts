@@ -39,12 +39,16 @@ export function useBuyerActions({ buyer, choice, isFiltered, navigation, reload 
       // Somebody else may have taken the money since the page came.
       const owed = await quietly(() => apiService.getCreditByOrderNoList(orderNoList));
       if (!navigation.isFocused()) return;
-      const creditAmount = owed.code === 200 ? Number(owed.data ?? 0) : listed;
+      const isUnchecked = owed.code !== 200;
+      const creditAmount = isUnchecked ? listed : Number(owed.data ?? 0);
       if (creditAmount !== listed) reload();
       if (creditAmount <= 0) return;
       void dispatch(CashAction.changeBuyer(buyerName, buyerId, CashType.repayment));
       dispatch(
-        CashAction.createCashData({ creditAmount, buyerId, buyerName, orderNoList }, CashType.repayment),
+        CashAction.createCashData(
+          { creditAmount, buyerId, buyerName, orderNoList, isUnchecked },
+          CashType.repayment,
+        ),
       );
       navigatorTool.setProps({ navigation }).push('Gathering', {
         type: CashType.repayment,

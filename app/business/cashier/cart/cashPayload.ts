@@ -67,11 +67,13 @@ export interface RepayingBuyer {
   buyerName: string;
   creditAmount: number;
   orderNoList?: string[];
+  /** Nobody could look up what these orders owe by now. */
+  isUnchecked?: boolean;
 }
 
 export const createRepaymentWithBuyerInfoData = (data: RepayingBuyer): CashData => ({
   buyerUid: data.buyerId,
-  ...(data.orderNoList ? { orderNoList: data.orderNoList } : undefined),
+  ...(data.orderNoList ? { orderNoList: data.orderNoList, isUnchecked: data.isUnchecked } : undefined),
   buyerName: data.buyerName,
   creditAmount: data.creditAmount,
   operatorType: OperatorType.repayment,

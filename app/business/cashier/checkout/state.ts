@@ -20,6 +20,8 @@ export interface CashData {
   buyerName?: string;
   /** The orders paid or repaid. */
   orderNoList?: string[];
+  /** What these orders owe is as a page has shown it: nobody could look it up. */
+  isUnchecked?: boolean;
   payMethodAmountList?: { payMethod: number; amount: number }[];
   /** The amount due. */
   orderDynamicShowAmount?: number;

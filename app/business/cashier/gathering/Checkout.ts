@@ -151,12 +151,12 @@ export class Checkout {
     });
   }
 
-  /** Something was booked since the debt was learnt that is repaid here, or all that the buyer owes hasn't come yet. */
+  /** Something was booked since the debt was learnt that is repaid here, or nobody has learnt it yet. */
   private isDebtOld(): boolean {
     if (!isRepayment(this.params.type) || this.isUnheard) return false;
-    const { buyer, orderNoList } = this.state.cash;
-    const isMissing = !orderNoList && !this.isDebtSettled && buyer.lookUp !== undefined;
-    return isMissing || this.debtRevision !== booksRevision();
+    const { buyer, orderNoList, isUnchecked } = this.state.cash;
+    const isMissing = orderNoList ? isUnchecked === true : buyer.lookUp !== undefined;
+    return (isMissing && !this.isDebtSettled) || this.debtRevision !== booksRevision();
   }
 
   private settleDebt(revision = booksRevision()): void {

@@ -48,12 +48,13 @@ async function repay(order: OrderDetailPageData, page: OrderPage): Promise<void>
   const owed = await quietly(() => apiService.getCreditByOrderNoList([orderNo]));
   endWait();
   if (!navigation.isFocused()) return;
-  const creditAmount = owed.code === 200 ? Number(owed.data ?? 0) : order.creditAmount;
+  const isUnchecked = owed.code !== 200;
+  const creditAmount = isUnchecked ? order.creditAmount : Number(owed.data ?? 0);
   if (creditAmount !== order.creditAmount) reload();
   if (creditAmount <= 0) return;
   const type = CashType.orderRepayment;
   void dispatch(CashAction.changeBuyer(buyerName, buyerUid, type));
-  const debt = { buyerId: buyerUid, buyerName, creditAmount, orderNoList: [orderNo] };
+  const debt = { buyerId: buyerUid, buyerName, creditAmount, orderNoList: [orderNo], isUnchecked };
   dispatch(CashAction.createCashData(debt, type));
   navigatorTool.setProps({ navigation }).push('Gathering', {
     type,
