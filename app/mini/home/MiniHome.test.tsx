@@ -1,12 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { configManager } from '@/login/config/configManager';
 import { fakeTime } from '@/testing/fakeTime';
 import { openCounter } from '@/testing/openCounter';
 import { readScreen } from '@/testing/readScreen';
 import { MiniHome } from './MiniHome';
 
 // The page's questions come once nothing else is going on, and would lie over it.
-fakeTime();
+const time = fakeTime();
 
 it('shows no 0 that nobody has told, and offers another try', async () => {
   const { store, disturb, settled } = await openCounter();
@@ -27,4 +28,16 @@ it('shows no 0 that nobody has told, and offers another try', async () => {
   await act(settled);
   for (const text of ['88', '买家赊欠(2人)', '历史还款(0人)']) screen.getByText(text);
   expect(screen.queryByText('重新刷新')).toBeNull();
+});
+
+it('says what can’t be done here while the stall’s configuration doesn’t come', async () => {
+  const counter = await openCounter();
+  configManager.init({});
+  render(
+    <Provider store={counter.store}>
+      <MiniHome navigation={{ dispatch: jest.fn(), isFocused: () => true } as never} />
+    </Provider>,
+  );
+  await time.pass(counter, 3000);
+  expect(readScreen().page).toContain('商行配置未加载，暂时不能记赊欠');
 });

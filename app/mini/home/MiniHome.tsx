@@ -50,7 +50,7 @@ export function MiniHome({ navigation }: Pick<PageProps, 'navigation'>) {
   ];
   return (
     <View style={styles.page}>
-      <HomeNotice loads={loads} />
+      <HomeNotice loads={loads} mainTask="记赊欠" />
       {/* What shows above the page while it is pulled down. */}
       <Band colors={HOME_BAND} style={styles.backdrop} />
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>

@@ -13,18 +13,20 @@ import { HOME_BAND } from './homeBand';
 interface HomeNoticeProps {
   /** What the page shows. */
   loads: readonly Load<unknown>[];
+  /** What the page's large button does: nobody can without the stall's configuration. */
+  mainTask?: string;
 }
 
 const reload = () => deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY);
 
-function useNotice(loads: HomeNoticeProps['loads']) {
+function useNotice({ loads, mainTask = '开单' }: HomeNoticeProps) {
   const { isShowNoInternetError, isShowNetWorkError } = useAppSelector((state) => state.netWorkErrorReducer);
   const fetchConfig = useLateConfig();
   const failed = loads.filter(({ refusal }) => refusal);
   const missing = failed.find(({ data }) => data === undefined);
   if (isShowNoInternetError) return <NoInternetBar />;
   if (fetchConfig) {
-    return <NoticeBar text={`${LATE_CONFIG}，暂时不能开单`} button="重新加载" onPress={fetchConfig} />;
+    return <NoticeBar text={`${LATE_CONFIG}，暂时不能${mainTask}`} button="重新加载" onPress={fetchConfig} />;
   }
   if (missing) {
     return <NoticeBar text={missing.refusal?.msg || '加载失败'} button="重新刷新" onPress={reload} />;
@@ -34,8 +36,8 @@ function useNotice(loads: HomeNoticeProps['loads']) {
 }
 
 /** Says at the top of a home page what on it is missing or may be old, and offers another try. The page moves down for it. */
-export function HomeNotice({ loads }: HomeNoticeProps) {
-  const notice = useNotice(loads);
+export function HomeNotice(props: HomeNoticeProps) {
+  const notice = useNotice(props);
   if (!notice) return null;
   return (
     <Band colors={HOME_BAND} style={styles.notice}>
