@@ -6,6 +6,8 @@ import { CashType } from '@/core/CashType';
 import { noteBooksChange, showLateChange } from '@/core/http/booksRevision';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
+import { vrnEnv } from '@/platform/vrnEnv';
+import { UMShareModule } from '@/platform/weChat';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton } from '@/testing/press';
@@ -74,4 +76,21 @@ test('a memo order that a colleague has deleted leaves once it can’t be paid',
   counter.books.memos.delete(orderNo);
   await pressButton(counter, '收银');
   expect(dispatch).toHaveBeenCalledTimes(1);
+});
+
+test('its picture opens no WeChat over what somebody does who has left meanwhile', async () => {
+  jest.spyOn(vrnEnv, 'isWXAppInstalled').mockImplementation((answer) => answer('{"success":true}'));
+  const shareImage = jest.spyOn(UMShareModule, 'wxShareImage').mockImplementation();
+  const counter = await openCounter({ orders: 60 });
+  const [orderNo] = counter.books.memos.keys();
+  const { comeBack, cover } = await openScreen(counter, 'OrderDetailForCode', { p: orderNo });
+  await comeBack();
+  await pressButton(counter, '分享');
+  expect(shareImage).toHaveBeenCalledTimes(1);
+  counter.disturb('share/image/memo', (answer) => {
+    cover('CashHome');
+    return answer();
+  });
+  await pressButton(counter, '分享');
+  expect(shareImage).toHaveBeenCalledTimes(1);
 });

@@ -104,7 +104,7 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
           ? {
               title: '分享',
               customContent: <LabelledIcon icon={img.share_icon2} label="分享" />,
-              onPress: () => void shareOnce(orderDetail),
+              onPress: () => void shareOnce(orderDetail, navigation),
             }
           : null
       }

@@ -295,6 +295,21 @@ describe('sharing', () => {
     expect(screen.getByText('已分享')).toBeTruthy();
   });
 
+  it('opens no WeChat over what somebody does who has left meanwhile', async () => {
+    const isFocused = jest.spyOn(navigation, 'isFocused');
+    fetchPicture.mockImplementationOnce(async () => {
+      isFocused.mockReturnValue(false);
+      return { code: 200, msg: '', data: 'picture' };
+    });
+    await open();
+    await show();
+    await press('分享');
+    isFocused.mockRestore();
+    expect(fetchPicture).toHaveBeenCalledTimes(1);
+    expect(shareImage).not.toHaveBeenCalled();
+    expect(note).not.toHaveBeenCalled();
+  });
+
   it('sends the bill of this order where the stall has no pictures', async () => {
     configManager.init({ config: {} });
     const setShared = jest.spyOn(UserInfoManager.getInstance(), 'setBuyerShared').mockResolvedValue();

@@ -73,7 +73,7 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
   };
 
   const share = async (order: OrderDetailPageData) => {
-    if (!(await shareOnce(order))) return;
+    if (!(await shareOnce(order, navigation))) return;
     setOrderDetailData((now) => (now?.orderNo === order.orderNo ? { ...now, sharedFlag: true } : now));
   };
   const shared = orderDetailData && canShare(orderDetailData) ? orderDetailData : undefined;

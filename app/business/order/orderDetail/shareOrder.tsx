@@ -4,11 +4,14 @@ import { Loading } from '@/common/component/loading.screen/Loading';
 import { shareBuyerBill, wxShareImage4Circle } from '@/common/service/WeChatShare';
 import { apiService } from '@/core/api/apiService';
 import { ORDER_STATUS, STATUS_WATER_MARK } from '@/core/constants';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import { configManager } from '@/login/config/configManager';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { clipboard } from '@/platform/clipboard';
 import { deviceEvents } from '@/platform/deviceEvents';
 import type { OrderDetailPageData } from './OrderDetailPageData';
+
+type SharingPage = Pick<PageNavigation, 'isFocused'>;
 
 const CHAT = 2;
 const CHOSEN_ORDERS = 0;
@@ -24,9 +27,10 @@ export const canShare = ({ enable, orderStatus, statusWatermark }: OrderDetailPa
   (enable && sold.includes(orderStatus)) ||
   (statusWatermark === STATUS_WATER_MARK.ORDER_RETURN && configManager.getOrderSharePic());
 
-async function sharePicture({ orderNo }: OrderDetailPageData): Promise<boolean> {
+async function sharePicture({ orderNo }: OrderDetailPageData, page: SharingPage): Promise<boolean> {
   const picture = await apiService.getOrderShareImg(orderNo, true);
-  return picture.code === 200 && wxShareImage4Circle(CHAT, picture.data);
+  // On a slow line the user may have left: WeChat must not open over the next sale.
+  return picture.code === 200 && page.isFocused() && wxShareImage4Circle(CHAT, picture.data);
 }
 
 const cardOf = (order: OrderDetailPageData) => (
@@ -54,11 +58,13 @@ async function shareBill(order: OrderDetailPageData): Promise<boolean> {
  * Sends the order to a chat; the buyer's name is at hand for finding him there. True once the backend has noted that it
  * was shared.
  */
-export async function shareOrder(order: OrderDetailPageData): Promise<boolean> {
+export async function shareOrder(order: OrderDetailPageData, page: SharingPage): Promise<boolean> {
   const { orderNo, buyerUid, buyerName } = order;
   if (buyerUid > 0) clipboard.setText(buyerName);
   const endLoading = Loading.waiting();
-  const isHandedOver = configManager.getOrderSharePic() ? await sharePicture(order) : await shareBill(order);
+  const isHandedOver = configManager.getOrderSharePic()
+    ? await sharePicture(order, page)
+    : await shareBill(order);
   const isShared = isHandedOver && (await apiService.orderShare({ orderNo })).code === 200;
   endLoading();
   if (isShared) deviceEvents.emit('shareFlagListener', orderNo);
