@@ -2,11 +2,13 @@ import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
 import { STALL_SALE_TYPE } from '@/core/enums';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { shelfRevision } from '@/core/http/booksRevision';
+import { quietly } from '@/core/http/tellOfFailure';
 import type { AppThunk } from '@/core/store/types';
 import { configManager } from '@/login/config/configManager';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { CASH_ACTION_TYPES } from '../actionTypes';
-import { type ColumnEntry, isAllEntry } from './columnEntries';
+import { ALL_BATCHES, type ColumnEntry, isAllEntry } from './columnEntries';
 import { createGridGoods, type GridGoods } from './goodsList';
 
 export type GoodsAnswer = Promise<ApiResult<GridGoods[]>>;
@@ -25,6 +27,7 @@ export const fetchGridGoods =
   async (dispatch, getState) => {
     const isSameLogin = takeLoginTicket();
     const isReturn = getState().shop.cashType === CashType.returnGood;
+    const shelf = shelfRevision();
     const result = await apiService.fetchSaleAllProductList({
       stockZoreUnShow: configManager.getGoodsIsStrongStock(),
       isMine: true,
@@ -36,7 +39,21 @@ export const fetchGridGoods =
     // Also when the cashier has gone on to a category: spoken orders are compared with all goods. Those that only come
     // back aren't ordered.
     if (isAllEntry(entry) && !isReturn && isSameLogin()) {
-      dispatch({ type: CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA, data });
+      dispatch({ type: CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA, data, shelf });
     }
     return { ...result, data };
   };
+
+let refreshing: Promise<unknown> | undefined;
+
+/**
+ * For spoken orders: the counter may show one batch since, and load that alone again. Does nothing while all goods are as
+ * new as what is on show.
+ */
+export const refreshAllGoods = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (getState().audioCash.allGoodsShelf === shelfRevision()) return;
+  refreshing ??= quietly(() => dispatch(fetchGridGoods(ALL_BATCHES))).finally(() => {
+    refreshing = undefined;
+  });
+  await refreshing;
+};

@@ -9,6 +9,7 @@ import { color } from '@/common/style/color';
 import type { CallerProps } from '@/core/navigation/navigatorTool';
 import { preparePinyin } from '@/core/pinyin';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { refreshAllGoods } from '../grid/fetchGridGoods';
 import { AudioLineList } from './AudioLineList';
 import { addOrderText, setLines } from './actions';
 import { OrderTextBox, pasteHint } from './OrderTextBox';
@@ -46,6 +47,9 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
   const keyboard = useSystemKeyboard(frame);
   const hasLines = lines.length > 0;
 
+  useEffect(() => {
+    void dispatch(refreshAllGoods());
+  }, [dispatch]);
   useEffect(() => {
     // Once the sheet stands still, and before anybody has said a name.
     const timer = setTimeout(() => preparePinyin().catch(() => undefined), SLIDE_TIME + 50);

@@ -2,7 +2,9 @@ import type { CashGoodsUnit } from '@/core/api/cashierApi';
 import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
 import { loadPinyin } from '@/core/pinyin';
 import type { AppThunk } from '@/core/store/types';
+import { waitAtMost } from '@/core/waitAtMost';
 import { CASH_ACTION_TYPES } from '../actionTypes';
+import { refreshAllGoods } from '../grid/fetchGridGoods';
 import { audioOrderParser } from './audioOrderParser';
 import { type LineCellKey, prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';
@@ -11,6 +13,9 @@ import type { AudioGoodsModel } from './state';
 
 export const setLines = (data: AudioGoodsModel[]) => ({ type: CASH_ACTION_TYPES.AUDIO_GOODS_LIST, data });
 
+/** The goods were asked for when the sheet opened. Without an answer by now the order goes on with the earlier ones. */
+const LONGEST_WAIT = 3000;
+
 /** Adds what a spoken or typed text orders. */
 export const addOrderText =
   (text: string): AppThunk<Promise<void>> =>
@@ -18,6 +23,7 @@ export const addOrderText =
     void reportLog(analyticEvent.VOICE_COUNT, { voiceData: text });
     const lines = audioOrderParser.parse(text);
     if (lines.length === 0) return;
+    await waitAtMost(LONGEST_WAIT, dispatch(refreshAllGoods()));
     try {
       await loadPinyin();
     } catch (error) {

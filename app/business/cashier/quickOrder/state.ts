@@ -43,13 +43,15 @@ export interface AudioCashState {
   scrollIndex?: number;
   /** The goods that spoken names are compared with. */
   allGoodsList?: NamedGoods[];
+  /** The `shelfRevision` that they are of. */
+  allGoodsShelf?: number;
 }
 
 export type AudioCashAction =
   | { type: typeof CASH_ACTION_TYPES.AUDIO_GOODS_LIST; data: AudioGoodsModel[] }
   | { type: typeof CASH_ACTION_TYPES.ADD_AUDIO_GOODS_LIST; data: AudioGoodsModel[] }
   | { type: typeof CASH_ACTION_TYPES.UPDATE_AUDIO_GOODS_LIST_SCROLL_INDEX; data: number }
-  | { type: typeof CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA; data: NamedGoods[] };
+  | { type: typeof CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA; data: NamedGoods[]; shelf: number };
 
 const createTouchList = (lines: AudioGoodsModel[]): string[] =>
   lines.flatMap((line, row) =>
@@ -82,7 +84,7 @@ export function audioCashReducer(
     case CASH_ACTION_TYPES.UPDATE_AUDIO_GOODS_LIST_SCROLL_INDEX:
       return { ...state, scrollIndex: action.data };
     case CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA:
-      return { ...state, allGoodsList: action.data };
+      return { ...state, allGoodsList: action.data, allGoodsShelf: action.shelf };
     default:
       return state;
   }
