@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useLayoutEffect } from 'react';
 import { network } from '../platform/network';
 import type { ApiResult } from './http/ApiResult';
 import { noteBooksChange } from './http/booksRevision';
@@ -71,15 +71,23 @@ test('an answer without data is an answer', async () => {
 test('what belongs to another choice is gone at once', async () => {
   const { request, answer } = createBackend();
   const ordersOf = jest.fn((_buyer: number) => request());
-  const { result, rerender } = renderHook(
-    ({ buyer }: { buyer: number }) => useLoad(() => ordersOf(buyer), [buyer]),
-    {
-      initialProps: { buyer: 1 },
+  const onShow: unknown[] = [];
+  const { rerender } = renderHook(
+    ({ buyer }: { buyer: number }) => {
+      const { data } = useLoad(() => ordersOf(buyer), [buyer]);
+      useLayoutEffect(() => {
+        onShow.push([buyer, data]);
+      }, [buyer, data]);
     },
+    { initialProps: { buyer: 1 } },
   );
   await answer(0, 'orders of 1');
   rerender({ buyer: 2 });
-  expect(result.current.data).toBeUndefined();
+  expect(onShow).toEqual([
+    [1, undefined],
+    [1, 'orders of 1'],
+    [2, undefined],
+  ]);
   expect(ordersOf).toHaveBeenLastCalledWith(2);
 });
 

@@ -44,12 +44,13 @@ function useRequest<Data>(request: Request<Data>, follows: boolean) {
     else setOutcome(({ data }) => ({ ...(keeps && { data }), refusal: result }));
   }, [onPage]);
 
+  const clear = useCallback(() => setOutcome(nothingYet), []);
   const start = useCallback(() => {
     hasData.current = false;
     onPage.end(false);
-    setOutcome(nothingYet);
+    clear();
     void load();
-  }, [load, onPage]);
+  }, [clear, load, onPage]);
 
   useReconnection(() => {
     if (isMissing.current) void load();
@@ -61,11 +62,17 @@ function useRequest<Data>(request: Request<Data>, follows: boolean) {
     [],
   );
 
-  return { outcome, start, load };
+  return { outcome, start, clear, load };
 }
 
 function useLoadFor<Data>(request: Request<Data>, deps: DependencyList, follows: boolean): Load<Data> {
-  const { outcome, start, load } = useRequest(request, follows);
+  const { outcome, start, clear, load } = useRequest(request, follows);
+  const [own, setOwn] = useState(deps);
+  // While it is drawn: one buyer's orders would stand under the next one's name for a moment.
+  if (deps.some((dep, place) => !Object.is(dep, own[place]))) {
+    setOwn(deps);
+    clear();
+  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: the linter checks them where the hook is called
   useEffect(start, deps);
   return { ...outcome, load };

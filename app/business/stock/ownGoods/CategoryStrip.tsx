@@ -18,6 +18,30 @@ interface CategoriesProps {
 
 const STRIP_MARGIN = 32;
 
+interface CategoryTabProps {
+  category: GoodsCategoryModel;
+  isSelected: boolean;
+  select: (categoryId: number) => void;
+  /** Where the tabs begin. */
+  places: Map<number, number>;
+}
+
+const CategoryTab = memo(({ category, isSelected, select, places }: CategoryTabProps) => {
+  const { categoryId, categoryName } = category;
+  return (
+    <DimPressArea
+      accessibilityRole="tab"
+      aria-selected={isSelected}
+      style={styles.tab}
+      onLayout={({ nativeEvent }) => places.set(categoryId, nativeEvent.layout.x)}
+      onPress={() => select(categoryId)}
+    >
+      <Text style={[styles.tabName, isSelected && styles.selectedName]}>{categoryName}</Text>
+      {isSelected && <View style={styles.mark} />}
+    </DimPressArea>
+  );
+});
+
 /** The categories side by side; 更多 opens all of them. */
 export const CategoryStrip = memo(function CategoryStrip({
   categories,
@@ -45,22 +69,15 @@ export const CategoryStrip = memo(function CategoryStrip({
         accessibilityRole="tablist"
         style={styles.strip}
       >
-        {categories.map(({ categoryId, categoryName }) => {
-          const isSelected = categoryId === selected;
-          return (
-            <DimPressArea
-              key={categoryId}
-              accessibilityRole="tab"
-              aria-selected={isSelected}
-              style={styles.tab}
-              onLayout={({ nativeEvent }) => places.set(categoryId, nativeEvent.layout.x)}
-              onPress={() => select(categoryId)}
-            >
-              <Text style={[styles.tabName, isSelected && styles.selectedName]}>{categoryName}</Text>
-              {isSelected && <View style={styles.mark} />}
-            </DimPressArea>
-          );
-        })}
+        {categories.map((category) => (
+          <CategoryTab
+            key={category.categoryId}
+            category={category}
+            isSelected={category.categoryId === selected}
+            select={select}
+            places={places}
+          />
+        ))}
         {retry && (
           <DimPressArea accessibilityRole="button" style={styles.tab} onPress={retry}>
             <Text style={[styles.tabName, styles.missing]}>{`分类${NOT_LOADED}`}</Text>

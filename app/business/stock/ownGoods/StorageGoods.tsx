@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
 import { requestGoodsClassList } from '@/business/goods/requests';
@@ -30,8 +30,16 @@ const readRights = () => ({
   canCount: checkPermission(Permission.PERMISSION_BATCHMANGEMENT_OPERATE),
 });
 
+// A letter of a search draws what it finds. All that stands around that is a piece of its own, and stays as it is.
+
 /** The own goods that lie in no batch, and what there is of them. */
-export function StorageGoods({ navigation }: PageProps) {
+export const StorageGoods = ({ navigation }: PageProps) => (
+  <PageContainer title="入库-货品" showBottomLine leftItem={{ layout: 'back' }}>
+    <OwnGoods navigation={navigation} />
+  </PageContainer>
+);
+
+function OwnGoods({ navigation }: Pick<PageProps, 'navigation'>) {
   const [{ canAdd, canCount }] = useState(readRights);
   const [categoryId, setCategoryId] = useState(all.categoryId);
   const [condition, setCondition] = useState('');
@@ -54,9 +62,10 @@ export function StorageGoods({ navigation }: PageProps) {
     setPanelOpen(false);
   }, []);
   const openPanel = useCallback(() => setPanelOpen(true), []);
+  const chooseOrder = useSteady(order.choose);
 
   return (
-    <PageContainer title="入库-货品" showBottomLine leftItem={{ layout: 'back' }}>
+    <>
       <SearchHeader placeholderText="搜货品" changeText={setCondition} onValueChange={setCondition} />
       <CategoryStrip
         categories={categories}
@@ -66,17 +75,7 @@ export function StorageGoods({ navigation }: PageProps) {
         retry={!classes && isRefused ? loadClasses : undefined}
       />
       <View style={styles.body}>
-        <View style={styles.heading}>
-          <Text style={styles.title}>入库信息</Text>
-          <DimPressArea accessibilityRole="button" style={styles.sort} onPress={order.choose}>
-            <LabelledIcon
-              icon={order.isSorted ? img.iconSortGreen : img.iconSort}
-              label="排序"
-              labelColor={order.isSorted ? color.text_green : undefined}
-            />
-          </DimPressArea>
-        </View>
-        <OwnGoodsHead canCount={canCount} />
+        <Heading isSorted={order.isSorted} chooseOrder={chooseOrder} canCount={canCount} />
         {/* It takes slow phones long to remove, and whoever has searched goes on where he was. */}
         <OwnGoodsList
           key={categoryId}
@@ -89,22 +88,7 @@ export function StorageGoods({ navigation }: PageProps) {
           // Another result starts at its top. While somebody types, the keyboard covers most of it.
           <OwnGoodsList key={`${categoryId} ${condition}`} {...list} goods={found} firstRows={5} />
         )}
-        <BottomBar>
-          <BottomButton
-            title="入库记录"
-            theme="borderGreen"
-            borderWidth={2}
-            viewStyle={styles.button}
-            onPress={() => tool().push('StorageRecord')}
-          />
-          {canAdd && (
-            <BottomButton
-              title="新增入库"
-              viewStyle={[styles.button, styles.add]}
-              onPress={() => tool().push('SaleGoodAdd')}
-            />
-          )}
-        </BottomBar>
+        <Footer navigation={navigation} canAdd={canAdd} />
         {isPanelOpen && (
           <CategoryPanel
             categories={categories}
@@ -114,9 +98,50 @@ export function StorageGoods({ navigation }: PageProps) {
           />
         )}
       </View>
-    </PageContainer>
+    </>
   );
 }
+
+interface HeadingProps {
+  isSorted: boolean;
+  chooseOrder: () => void;
+  canCount: boolean;
+}
+
+const Heading = memo(({ isSorted, chooseOrder, canCount }: HeadingProps) => (
+  <>
+    <View style={styles.heading}>
+      <Text style={styles.title}>入库信息</Text>
+      <DimPressArea accessibilityRole="button" style={styles.sort} onPress={chooseOrder}>
+        <LabelledIcon
+          icon={isSorted ? img.iconSortGreen : img.iconSort}
+          label="排序"
+          labelColor={isSorted ? color.text_green : undefined}
+        />
+      </DimPressArea>
+    </View>
+    <OwnGoodsHead canCount={canCount} />
+  </>
+));
+
+const Footer = memo(({ navigation, canAdd }: Pick<PageProps, 'navigation'> & { canAdd: boolean }) => (
+  <BottomBar>
+    <BottomButton
+      title="入库记录"
+      theme="borderGreen"
+      borderWidth={2}
+      viewStyle={styles.button}
+      onPress={() => navigatorTool.setProps({ navigation }).push('StorageRecord')}
+    />
+    {canAdd && (
+      <BottomButton
+        title="新增入库"
+        viewStyle={[styles.button, styles.add]}
+        onPress={() => navigatorTool.setProps({ navigation }).push('SaleGoodAdd')}
+      />
+    )}
+  </BottomBar>
+));
 
 const styles = StyleSheet.create({
   body: { flex: 1, backgroundColor: color.background_white_common },

@@ -74,6 +74,17 @@ export function VRNKeyboard(props: VRNKeyboardProps) {
     presses.places = places;
   });
   useEffect(() => listen(keyboradTag, model.hear), [keyboradTag, model]);
+  // Owners draw it with each key that is typed.
+  const board = useMemo(
+    () => (
+      <View testID="keys" {...touches} style={[styles.board, touches.style]}>
+        {places.map((place) => (
+          <Key key={place.key.keyValue} place={place} presses={presses} />
+        ))}
+      </View>
+    ),
+    [touches, places, presses],
+  );
 
   return (
     <View
@@ -87,11 +98,7 @@ export function VRNKeyboard(props: VRNKeyboardProps) {
         },
       ]}
     >
-      <View testID="keys" {...touches} style={[styles.board, touches.style]}>
-        {places.map((place) => (
-          <Key key={place.key.keyValue} place={place} presses={presses} />
-        ))}
-      </View>
+      {board}
     </View>
   );
 }
