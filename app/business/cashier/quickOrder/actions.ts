@@ -6,7 +6,7 @@ import { waitAtMost } from '@/core/waitAtMost';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { refreshAllGoods } from '../grid/fetchGridGoods';
 import { audioOrderParser } from './audioOrderParser';
-import { type LineCellKey, prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
+import { type LineCellKey, prepareAudioGoodsLine, withFigure } from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';
 
 // The lines live in the store: they outlast the sheet that shows them, and so do the actions that change them.
@@ -45,11 +45,7 @@ const changeLine =
   };
 
 export const changeCell = (row: number, key: LineCellKey, value: string): AppThunk =>
-  changeLine(row, (line) => ({
-    ...line,
-    [key]: value,
-    goodsInputItemModelList: withCellValue(line.goodsInputItemModelList ?? [], key, value),
-  }));
+  changeLine(row, (line) => withFigure(line, key, value));
 
 export const deleteLine =
   (row: number): AppThunk =>

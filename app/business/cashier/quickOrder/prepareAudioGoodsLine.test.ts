@@ -3,7 +3,7 @@ import { openCounter } from '@/testing/openCounter';
 import { setUpStall } from '@/testing/setUpStall';
 import { ShopAction } from '../cart/ShopAction';
 import { saveOrderCache } from '../checkout/lastPrice';
-import { prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
+import { prepareAudioGoodsLine, withCellValue, withFigure } from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';
 
 const BUYER = 31;
@@ -84,4 +84,21 @@ it('sells goods as the stall wants them sold: what costs 30 a bag isn’t 30 a j
   const spoken = await prepareAudioGoodsLine({ ...goods, ...byBag, ...said }, undefined, 0);
   await counter.store.dispatch(ShopAction.addAudioGoods([spoken]));
   expect(counter.store.getState().shop.orderGoodsAmount).toBe(90);
+});
+
+it('weighs packs by their count, as the counter does, until somebody says a weight', async () => {
+  const bags = line({
+    packKind: PACK_KIND.fei_ding_zhuang,
+    packWeight: 60,
+    calculateId: '201',
+    unitPrice: 0.65,
+  });
+  const prepared = await prepareAudioGoodsLine(bags, undefined, 0);
+  expect(cellsOf(prepared)).toMatchObject({ saleNumber: 3, saleWeight: 180 });
+  expect(cellsOf(withFigure(prepared, 'saleNumber', '4'))).toMatchObject({ saleWeight: 240 });
+  const weighed = withFigure(prepared, 'saleWeight', '150');
+  expect(cellsOf(withFigure(weighed, 'saleNumber', '4'))).toMatchObject({
+    saleNumber: '4',
+    saleWeight: '150',
+  });
 });

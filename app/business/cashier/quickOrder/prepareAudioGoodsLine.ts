@@ -1,6 +1,8 @@
 import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import { num } from '@/core/num';
 import { configManager } from '@/login/config/configManager';
-import { changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
+import { cellValue } from '../cart/cells';
+import { type ChangedGoods, changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
 import { createAddGoodsInputItemList, saleRuleOf } from '../cart/goodsInputItems';
 import type { GoodsEditItemModel } from '../cart/state';
 import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
@@ -15,20 +17,38 @@ export function withCellValue(
   cells: readonly GoodsEditItemModel[],
   key: LineCellKey,
   newValue: GoodsEditItemModel['value'],
+  goods: ChangedGoods = {},
 ): GoodsEditItemModel[] {
   const changed = cells.map((cell) => ({ ...cell }));
   const index = changed.findIndex((cell) => cell.key === key);
-  // Of no known goods: the weight that was said holds, whatever a pack weighs.
-  changeGoodsEditItemModelListItemValue(changed, index, { newValue }, {}, false, false);
+  changeGoodsEditItemModelListItemValue(changed, index, { newValue }, goods, false, false);
   return changed;
 }
 
-async function findPrice(line: AudioGoodsModel, unit: CashGoodsUnit | undefined, buyerId: number) {
+/** The line with a corrected figure. Its weight goes with the count, as at goods entry, until somebody has said one. */
+export function withFigure(line: AudioGoodsModel, key: LineCellKey, value: number | string): AudioGoodsModel {
+  const { packKind, packWeight, saleNumber, saleWeight, goodsInputItemModelList = [] } = line;
+  const isSaid = !num.isEqual(saleWeight, num.round(num.times(saleNumber, packWeight), 2));
+  const goods = isSaid ? {} : { goodsKindType: packKind, packWeight };
+  const cells = withCellValue(goodsInputItemModelList, key, value, goods);
+  return {
+    ...line,
+    saleWeight: Number(cellValue(cells, 'saleWeight', saleWeight)),
+    [key]: value,
+    goodsInputItemModelList: cells,
+  };
+}
+
+async function findPrice(
+  line: AudioGoodsModel,
+  unit: CashGoodsUnit | undefined,
+  buyerId: number,
+): Promise<number> {
   if (configManager.getAutoSetBuyerLastPrice() && buyerId > 0) {
     const lastPrice = await getLastBuyerPriceFromStorage({ ...line, unitKey: unit?.key }, buyerId);
     if (lastPrice) return Number(lastPrice);
   }
-  return (unit ? Number(unit.price) : line.unitPrice) || 0;
+  return Number(unit ? unit.price : line.unitPrice) || 0;
 }
 
 /** Gives a line its cells, filled with what was said and with the price, so that it can be corrected and sold. */
@@ -42,28 +62,25 @@ export async function prepareAudioGoodsLine(
   // The cells' builder writes the line's units onto it.
   const prepared = { ...line };
   const rule = saleRuleOf(line);
-  let cells = createAddGoodsInputItemList(prepared, unit, rule?.id, true);
+  const cells = createAddGoodsInputItemList(prepared, unit, rule?.id, true);
   const cellOf = (key: LineCellKey) => cells.find((cell) => cell.key === key);
   const number = cellOf('saleNumber');
   const weight = cellOf('saleWeight');
   const price = cellOf('unitPrice');
-  if (number) {
-    prepared.numberUnit = number.unit;
-    prepared.saleNumber ||= 0;
-  }
-  if (weight) {
-    prepared.weightUnit = weight.unit;
-    prepared.saleWeight ||= 0;
-  }
-  if (price) prepared.unitPrice = await findPrice(prepared, unit, buyerId);
-  for (const key of lineCells) cells = withCellValue(cells, key, prepared[key] ?? 0);
+  if (number) prepared.numberUnit = number.unit;
+  if (weight) prepared.weightUnit = weight.unit;
 
-  return {
+  const empty: AudioGoodsModel = {
     ...prepared,
+    saleNumber: 0,
+    saleWeight: 0,
     saleNumberFlag: Boolean(number),
     saleWeightFlag: Boolean(weight),
     unitPriceFlag: Boolean(price),
     goodsInputItemModelList: cells,
     calculate: rule?.id ?? null,
   };
+  const counted = withFigure(empty, 'saleNumber', line.saleNumber || 0);
+  const weighed = Number(line.saleWeight) ? withFigure(counted, 'saleWeight', line.saleWeight) : counted;
+  return price ? withFigure(weighed, 'unitPrice', await findPrice(prepared, unit, buyerId)) : weighed;
 }
