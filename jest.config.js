@@ -1,8 +1,6 @@
-// Days begin where the stalls stand, wherever the tests run.
-process.env.TZ = 'Asia/Shanghai';
-
 module.exports = {
   preset: 'jest-expo/android',
+  globalSetup: './scripts/lib/noonZone.ts',
   setupFiles: ['./jest.setup.ts'],
   // The first test of a file waits while all that the file imports is compiled.
   testTimeout: 30_000,

@@ -2,17 +2,11 @@ import { join } from 'node:path';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { type Backend, type BackendOptions, createBackend } from '../../backend/createBackend';
 import { startServer } from '../../backend/server';
+import moveToNoon, { noonZone } from '../../scripts/lib/noonZone';
 import { noteMessages } from './messages';
 import { steadyTaps } from './steadyTaps';
 
-const utcHour = new Date().getUTCHours();
-/**
- * Where it's noon while the tests run: soon after midnight a stall has sold nothing today, and soon before it a test
- * would end on another day. "Etc/GMT-8" is 8 hours ahead of UTC. The backend runs in this process and counts days where
- * its stalls are, as their browsers do.
- */
-export const timezoneId = `Etc/GMT${utcHour < 12 ? '-' : '+'}${Math.abs(12 - utcHour)}`;
-process.env.TZ = timezoneId;
+moveToNoon();
 
 /** `ROUGH=0 npx tsx --test e2e/…` runs tests against a backend that leaves out what it may. */
 const rough = process.env.ROUGH ? Number(process.env.ROUGH) : undefined;
@@ -66,7 +60,7 @@ function leaveBrowser(): void {
 }
 
 /** What a phone tells the app about itself. */
-const phone = { deviceScaleFactor: 2, hasTouch: true, isMobile: true, locale: 'zh-CN', timezoneId };
+const phone = { deviceScaleFactor: 2, hasTouch: true, isMobile: true, locale: 'zh-CN', timezoneId: noonZone };
 
 /** A page on which tests can run functions and tap. */
 export async function newPage(context: BrowserContext): Promise<Page> {

@@ -1,5 +1,6 @@
 import type { FrameLocator, Page } from 'playwright-core';
-import { type AppUnderTest, newPage, timezoneId } from './app';
+import { noonZone } from '../../scripts/lib/noonZone';
+import { type AppUnderTest, newPage } from './app';
 
 export interface Counter {
   page: Page;
@@ -15,7 +16,7 @@ export async function openBesidePhone({ context, address }: AppUnderTest, query 
     viewport: { width: 1280, height: 900 },
     reducedMotion: 'reduce',
     locale: 'zh-CN',
-    timezoneId,
+    timezoneId: noonZone,
   });
   const page = await newPage(wide);
   await page.goto(`${address}/${query}`);

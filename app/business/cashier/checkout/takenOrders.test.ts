@@ -54,7 +54,7 @@ const order = () => ({
   buyerUid: buyer().personId,
   buyerName: buyer().name,
   remark: null,
-  createTime: 1_714_539_600_000,
+  createTime: new Date(2024, 4, 1, 13).getTime(),
   paymentAmount: '12.5',
 });
 const change = (handId = 0) =>
