@@ -12,6 +12,9 @@ interface PutStorageTimeCellProps {
   onChange?: (time: string) => void;
 }
 
+/** The day and its full hour, which is always five characters long. */
+const onWheels = (time: string | null) => time && [time.slice(0, -5), `${time.slice(-5, -2)}00`];
+
 /** When the goods came in: an hour of the last months. */
 export function PutStorageTimeCell({ value, onChange }: PutStorageTimeCellProps) {
   const close = useRef<() => void>(undefined);
@@ -24,7 +27,7 @@ export function PutStorageTimeCell({ value, onChange }: PutStorageTimeCellProps)
 
   const open = () =>
     showPutStorageDatePicker(
-      null,
+      onWheels(value),
       (choice, wheel) => {
         if (choice) onChange?.(choice.join(''));
         close.current = wheel?.hide;
