@@ -1,6 +1,7 @@
 import type { SaleLine } from '../core/api/printRecords';
 import { GOODS_SALE_TYPE, PACK_KIND } from '../core/enums';
 import type { Operand } from '../core/num';
+import { getChargedFees } from '../login/config/chargedFees';
 import { configManager } from '../login/config/configManager';
 
 // Which figures of a sold line the stall prints, whatever printer they are for.
@@ -39,15 +40,13 @@ export const getIceLabel = (): string =>
 export const getGoodsAmount = ({ goodsAmount, includeExtraGoodsAmount }: SaleLine): Operand =>
   configManager.getEnablePrintIncludeExtraGoodsAmount() ? includeExtraGoodsAmount : goodsAmount;
 
-/** The fees on each piece, under the stall's own names. */
+/** The fees on the goods, but for those that the stall doesn't want on paper. */
 export function getFees(line: SaleLine): { label: string; amount: Operand }[] {
   const fees = [
     { key: 'tradeFee', isHidden: configManager.getPrintOrderHideTradeFee() },
     { key: 'packFee', isHidden: configManager.getPrintOrderHidePackFee() },
     { key: 'billFee', isHidden: configManager.getPrintOrderHideBillFee() },
   ] as const;
-  return fees.flatMap(({ key, isHidden }) => {
-    const { enable, showName = '' } = configManager.customFreeConfigWithKey(key);
-    return enable && !isHidden ? [{ label: `${showName}:`, amount: line[key] }] : [];
-  });
+  const printed = fees.filter(({ isHidden }) => !isHidden).map(({ key }) => key);
+  return getChargedFees(line, printed).map(({ name, amount }) => ({ label: `${name}:`, amount }));
 }

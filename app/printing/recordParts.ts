@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { asNumbers } from '../core/api/asNumbers';
-import type { Balance, OrderFee, SalePrintData, SettledMemo } from '../core/api/printRecords';
+import type { Balance, SalePrintData, SettledMemo } from '../core/api/printRecords';
 import { ORDER_TYPE } from '../core/constants';
 import type { Operand } from '../core/num';
 import { showBeforeAndeNowCredit } from '../core/orderDisplay';
-import { configManager, getPayDescWithPayMethod } from '../login/config/configManager';
+import { getPayDescWithPayMethod } from '../login/config/configManager';
 
 // What all layouts read out of a record, whatever printer they are for.
 
@@ -22,13 +22,6 @@ export const wasMemo = (orderType: Operand): boolean =>
 /** What the slips after a sale show: the memo order that was sold, else the sale itself. */
 export const getSlipRecord = (sale: SalePrintData): SettledMemo =>
   (wasMemo(sale.orderType) && sale.memoOrderVoList?.[0]) || sale;
-
-/** The fee for a whole order under the stall's own name, if the buyer pays it. */
-export function getOrderFee({ chargeOrderFree, chargeOrderFeeType }: OrderFee) {
-  const { chargeOrderFeeTitle, enableChargeOrderFee } = configManager.getChargeOrderFreeName();
-  const isCharged = enableChargeOrderFee && String(chargeOrderFeeType) === '0' && Number(chargeOrderFree) > 0;
-  return isCharged ? { name: chargeOrderFeeTitle, amount: chargeOrderFree } : undefined;
-}
 
 /** How the buyer stands with the stall, as far as receipts tell it; nothing when they don't. */
 export function getBalance(balance: Balance) {

@@ -1,6 +1,7 @@
 import type { MemoLine, MemoPrintData } from '@/core/api/printRecords';
 import { DeliveryTimeShowFormat, TemporaryBuyerName } from '@/core/constants';
 import type { Operand } from '@/core/num';
+import { getChargedFees } from '@/login/config/chargedFees';
 import { configManager } from '@/login/config/configManager';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { FONT_SIZE, PAPER_COLUMNS, PRINT_ALIGN } from '@/platform/printers/textStyle';
@@ -104,14 +105,14 @@ function printTotals(receipt: Receipt, record: MemoPrintData, kind: MemoPrintTyp
   if (showsSums) printBigRow(receipt, labelledAmount('总重量：', orderSaleWeight));
   if (kind !== withAll && kind !== withTotal) return;
 
-  const { showName: tradeFeeName = '' } = configManager.customFreeConfigWithKey('tradeFee');
+  const [tradeFee] = getChargedFees({ tradeFee: orderTradeFee }, ['tradeFee']);
+  const { showName: tradeFeeName = tradeFee?.name ?? '' } = configManager.customFreeConfigWithKey('tradeFee');
   const orderFee = describeOrderFee(record, '：');
   // The labels get as wide as the fee's.
   const gap = tradeFeeName.length > 2 ? '  ' : '';
   if (configManager.getShowPrintMemoGoodsAmount())
     printBigRow(receipt, inYuan(`货${gap}款：`, orderGoodsAmount));
-  if (configManager.getEnableTradeFee() && Number(orderTradeFee))
-    printBigRow(receipt, inYuan(`${tradeFeeName}：`, orderTradeFee));
+  if (tradeFee) printBigRow(receipt, inYuan(`${tradeFee.name}：`, tradeFee.amount));
   printBigRow(receipt, orderFee && `${orderFee}元`);
   printBigRow(receipt, inYuan(`总${gap}计：`, orderSaleAmount));
 }

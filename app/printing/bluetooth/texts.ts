@@ -4,9 +4,10 @@ import type { Id, Maybe } from '@/core/api/types';
 import { check } from '@/core/check';
 import { fixedZeroTo4Bit } from '@/core/math';
 import type { Operand } from '@/core/num';
+import { getOrderFee } from '@/login/config/chargedFees';
 import { configManager } from '@/login/config/configManager';
 import { countStrLength } from '../printTextUtil';
-import { getOrderFee, getPayMethodName } from '../recordParts';
+import { getPayMethodName } from '../recordParts';
 
 // Texts that several receipts print. What the record lacks leaves no trace.
 

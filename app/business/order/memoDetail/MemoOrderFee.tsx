@@ -7,15 +7,14 @@ import { configManager } from '@/login/config/configManager';
 
 const PAID_BY_SELLER = 1;
 
-/** The fee on the whole order, while the stall takes one. */
+/** The fee on the whole order, whoever pays it. */
 export function MemoOrderFee({ memo }: { memo: MemoDetailData }) {
   const { chargeOrderFree, chargeOrderFeeType, chargeOrderFeeRemark } = memo;
-  const { chargeOrderFeeTitle, enableChargeOrderFee } = configManager.getChargeOrderFreeName();
-  if (!enableChargeOrderFee || num.lessOrEqualZero(chargeOrderFree)) return null;
+  if (num.lessOrEqualZero(chargeOrderFree)) return null;
   return (
     <View style={styles.fee}>
       <View style={styles.line}>
-        <Text style={styles.title}>{chargeOrderFeeTitle}</Text>
+        <Text style={styles.title}>{configManager.getChargeOrderFreeName().chargeOrderFeeTitle}</Text>
         {Number(chargeOrderFeeType) === PAID_BY_SELLER && <Text style={styles.badge}>卖家出</Text>}
         <Text style={styles.amount}>{`小计：${chargeOrderFree}元`}</Text>
       </View>

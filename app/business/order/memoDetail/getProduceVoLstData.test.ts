@@ -41,7 +41,7 @@ test.each<[string, MemoGoodsLine, string[]]>([
     ['数量4件', '毛重-', '冰重2斤', '净重78斤', '单价0.65元/斤', '货款50.7元'],
   ],
   [
-    'with everything; a fee that the stall no longer takes stays away',
+    'with everything, also a fee that the stall has given up since',
     { ...weighed, tareWeight: 10, iceWeight: 2, tradeFee: 1, billFee: 2, packFee: '4.00' },
     [
       '数量4件',
@@ -52,7 +52,10 @@ test.each<[string, MemoGoodsLine, string[]]>([
       '单价0.65元/斤',
       '货款50.7元',
       '交易费1元',
+      '票据费2元',
       '包装费4.00元',
+      '',
+      '',
     ],
   ],
   [

@@ -1,6 +1,7 @@
 import { isAmount } from '@/common/component/business/orderRows/orderRowTexts';
 import type { MemoGoodsLine } from '@/core/api/memoApi';
 import { num } from '@/core/num';
+import { getChargedFees } from '@/login/config/chargedFees';
 import { configManager } from '@/login/config/configManager';
 import type { UnitDescription } from '@/login/config/goodsUnits';
 
@@ -11,7 +12,6 @@ export interface MemoLineCell {
 }
 
 const COLUMNS = 3;
-const feeKeys = ['tradeFee', 'billFee', 'packFee'] as const;
 
 /** The weights that have played a part: goods without deductions have only the one that is sold. */
 function weightCells(line: MemoGoodsLine, stallUnit: string): MemoLineCell[] {
@@ -54,10 +54,8 @@ export function getProduceVoLstData(
     { label: '单价', value: `${unitPrice || 0}${extend3 ?? ''}` },
     { label: '货款', value: `${goodsAmount || 0}元` },
   );
-  for (const key of feeKeys) {
-    const { enable, showName = '' } = configManager.customFreeConfigWithKey(key);
-    if (enable && isAmount(line[key])) cells.push({ label: showName, value: `${line[key]}元` });
-  }
+  for (const { name, amount } of getChargedFees(line, ['tradeFee', 'billFee', 'packFee']))
+    cells.push({ label: name, value: `${amount}元` });
   while (cells.length % COLUMNS !== 0) cells.push({});
   return cells;
 }

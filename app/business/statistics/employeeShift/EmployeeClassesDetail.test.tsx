@@ -167,3 +167,14 @@ test.each([
     );
   },
 );
+
+test('a fee on whole orders stays among the parts of the face amount once the stall has given it up', async () => {
+  await openShift();
+  configManager.setConfigWithKey('chargeOrderFree', JSON.stringify({ enable: false, showName: '装车费' }));
+  const dutySaleVO = { orderSaleAmount: 105, goodsAmount: 100, chargeOrderFree: 5, tricycleFee: 3 };
+  counter.disturb(figures, answer({ ...open, dutySaleVO }));
+  await openPage();
+  await press('票面总额(元)');
+  expect(screen.getAllByText('装车费')).toHaveLength(2);
+  for (const amount of ['100元', '+5元', '105元', '3']) expect(screen.getByText(amount)).toBeTruthy();
+});

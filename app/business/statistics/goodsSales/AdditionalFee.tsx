@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { GoodsSaleRecord } from '@/core/api/statisticsApi';
-import { configManager } from '@/login/config/configManager';
+import { getChargedFees } from '@/login/config/chargedFees';
 
 /** One sum for all fees, or each under the stall's name for it. */
 export const RenderType = { basic: 'basic', major: 'major' } as const;
@@ -12,26 +12,19 @@ interface AdditionalFeeProps {
   type: (typeof RenderType)[keyof typeof RenderType];
 }
 
-const fees = ['tradeFee', 'billFee', 'packFee'] as const;
-
 /** What a sale has cost the buyer besides the goods. */
 export function AdditionalFee({ sale, type }: AdditionalFeeProps) {
-  const cells =
+  const fees =
     type === RenderType.basic
-      ? [{ name: '附加费', fee: sale.tradeFee }]
-      : fees
-          .map((key) => ({ ...configManager.customFreeConfigWithKey(key), fee: sale[key] }))
-          .filter(({ enable }) => enable)
-          .map(({ showName = '', fee }) => ({ name: showName, fee }));
+      ? [{ name: '附加费', amount: sale.tradeFee }]
+      : getChargedFees(sale, ['tradeFee', 'billFee', 'packFee']);
   return (
     <View style={styles.fees}>
-      {cells
-        .filter(({ fee }) => Number(fee))
-        .map(({ name, fee }) => (
-          <Text key={name} style={styles.fee}>
-            {name}：{fee}元
-          </Text>
-        ))}
+      {fees.map(({ name, amount }) => (
+        <Text key={name} style={styles.fee}>
+          {name}：{amount}元
+        </Text>
+      ))}
     </View>
   );
 }

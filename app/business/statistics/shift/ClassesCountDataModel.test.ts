@@ -63,7 +63,9 @@ test('ways to pay keep their order, without those that brought nothing, and amou
 
 test.each<[ShiftReply['dutySaleVO'], string[]]>([
   [{}, ['销售货款 0元', '合计 0元']],
-  [{ goodsAmount: '0.1', tradeFee: 0.2, billFee: 7 }, ['销售货款 0.1元', '交易费 +0.2元', '合计 0.3元']],
+  [{ goodsAmount: '0.1', tradeFee: 0.2, billFee: 0 }, ['销售货款 0.1元', '交易费 +0.2元', '合计 0.3元']],
+  // The stall has given this one up since.
+  [{ goodsAmount: 10, billFee: '7' }, ['销售货款 10元', '票据费 +7元', '合计 17元']],
   [
     { goodsAmount: 100, discountAmount: 5, overchargeAmount: 2, chargeOrderFree: 12.5, noteAmount: null },
     ['销售货款 100元', '优惠 -5元', '多收 +2元', '三轮车费 +12.5元', '合计 109.5元'],

@@ -1,4 +1,5 @@
 import { num } from '@/core/num';
+import { getChargedFees } from '@/login/config/chargedFees';
 import { configManager } from '@/login/config/configManager';
 import type { DutySale } from './ClassesCountDataModel';
 
@@ -14,12 +15,6 @@ interface Part extends Omit<SaleAmountDetailRow, 'amount'> {
   amount: number;
 }
 
-/** A fee under the stall's own name for it, if it has one; nothing if the stall takes none. */
-function feePart(sale: DutySale, key: 'billFee' | 'tradeFee' | 'packFee', name: string): Part[] {
-  const { enable, showName } = configManager.customFreeConfigWithKey(key);
-  return enable ? [{ title: showName || name, amount: sale[key] }] : [];
-}
-
 /** Halves of a cent go up, also below zero. */
 const toCents = (amount: number): number => Math.round(num.times(amount, 100)) / 100;
 
@@ -32,9 +27,10 @@ const withSign = ({ amount, ...row }: Part): SaleAmountDetailRow => ({
 export function createSaleCountDetailArray(sale: DutySale): SaleAmountDetailRow[] {
   const parts: Part[] = [
     { title: '货款零差', amount: sale.goodsExtraAmount },
-    ...feePart(sale, 'billFee', '票据费'),
-    ...feePart(sale, 'tradeFee', '交易费'),
-    ...feePart(sale, 'packFee', '包装费'),
+    ...getChargedFees(sale, ['billFee', 'tradeFee', 'packFee']).map(({ name, amount }) => ({
+      title: name,
+      amount: num.plus(amount, 0),
+    })),
     { title: '优惠', amount: num.times(sale.discountAmount, -1) },
     { title: '多收', amount: sale.overchargeAmount },
     {

@@ -56,8 +56,7 @@ const FeeBadge = () => (
 export function showSaleAmountDetail(sale: DutySale, openFees: (flag: FeeBearer) => void): void {
   const rows = createSaleCountDetailArray(sale);
   const total = rows[rows.length - 1];
-  const { chargeOrderFeeTitle, enableChargeOrderFee } = configManager.getChargeOrderFreeName();
-  const parts = rows.slice(0, -1).filter(({ type }) => !type || enableChargeOrderFee);
+  const parts = rows.slice(0, -1);
   Modal.showTip({
     title: '票面总额详情',
     confirmTitle: '确定',
@@ -73,11 +72,11 @@ export function showSaleAmountDetail(sale: DutySale, openFees: (flag: FeeBearer)
         ))}
         <View style={styles.line} />
         <Row title={total.title} amount={total.amount} />
-        {sale.tricycleFee > 0 && enableChargeOrderFee && (
+        {sale.tricycleFee > 0 && (
           <>
             <View style={styles.line} />
             <Row
-              title={chargeOrderFeeTitle}
+              title={configManager.getChargeOrderFreeName().chargeOrderFeeTitle}
               amount={sale.tricycleFee}
               badge={<FeeBadge />}
               onPress={() => openFees('1')}

@@ -2,6 +2,7 @@ import type { MemoLine } from '@/core/api/printRecords';
 import { DeliveryTimeShowFormat } from '@/core/constants';
 import { fixedZeroTo4Bit } from '@/core/math';
 import { num, type Operand } from '@/core/num';
+import { getChargedFees, getOrderFee } from '@/login/config/chargedFees';
 import { configManager } from '@/login/config/configManager';
 import { getSaleDesc } from '@/printing/getSaleDesc';
 import { getMemoBarCodeWithOrderNo } from '@/printing/receiptCodes';
@@ -43,20 +44,13 @@ function createLine(line: MemoLine, index: number, shown: Shown) {
 }
 
 function getTotals(memo: MemoSlip) {
-  const { orderTradeFee, chargeOrderFree, orderSaleAmount, orderGoodsAmount } = memo;
-  const tradeFee = configManager.customFreeConfigWithKey('tradeFee');
-  const { enableChargeOrderFee, chargeOrderFeeProvideByBuyer, chargeOrderFeeTitle } =
-    configManager.getChargeOrderFreeName();
-  const hasOrderFee = isAboveZero(chargeOrderFree) && enableChargeOrderFee && chargeOrderFeeProvideByBuyer;
+  const { orderTradeFee, orderSaleAmount, orderGoodsAmount } = memo;
+  const [tradeFee] = getChargedFees({ tradeFee: orderTradeFee }, ['tradeFee']);
+  const orderFee = getOrderFee(memo);
   const showsGoodsAmount = isGiven(orderGoodsAmount) && configManager.getShowPrintMemoGoodsAmount();
   return {
-    orderTradeFee:
-      tradeFee.enable && isGiven(orderTradeFee)
-        ? `${tradeFee.showName ?? ''}：${orderTradeFee}元`
-        : undefined,
-    ...(hasOrderFee
-      ? { chargeOrderFee: `${chargeOrderFree}元`, chargeOrderFeeName: chargeOrderFeeTitle }
-      : undefined),
+    orderTradeFee: tradeFee && `${tradeFee.name}：${tradeFee.amount}元`,
+    ...(orderFee && { chargeOrderFee: `${orderFee.amount}元`, chargeOrderFeeName: orderFee.name }),
     orderSaleAmount: isAboveZero(orderSaleAmount) ? `${orderSaleAmount}元` : undefined,
     orderGoodsAmount: showsGoodsAmount ? `${orderGoodsAmount}元` : undefined,
   };

@@ -4,9 +4,10 @@ import type { Maybe } from '@/core/api/types';
 import { TemporaryBuyerName } from '@/core/constants';
 import { appContext } from '@/core/context/appContext';
 import { num, type Operand } from '@/core/num';
+import { getOrderFee } from '@/login/config/chargedFees';
 import { configManager } from '@/login/config/configManager';
 import { UserInfoManager } from '@/login/UserInfoManager';
-import { getOrderFee, getPayMethodName } from '@/printing/recordParts';
+import { getPayMethodName } from '@/printing/recordParts';
 import { getPrintedMarketName } from '../marketName';
 
 // What several receipts of the cloud service have in common. A field without a value doesn't travel; the service then

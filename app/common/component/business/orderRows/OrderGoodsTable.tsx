@@ -6,7 +6,7 @@ import { sz } from '@/common/style/sz';
 import type { OrderListItem } from '@/core/api/orderLists';
 import { PACK_KIND } from '@/core/enums';
 import { num, type Operand } from '@/core/num';
-import { configManager } from '@/login/config/configManager';
+import { getOrderFee } from '@/login/config/chargedFees';
 import { GoodDetailCell } from './GoodDetailCell';
 import { isAmount, nameOf } from './orderRowTexts';
 
@@ -36,16 +36,13 @@ function TableRow({ name, quantity, price, other, subtotal, look }: TableRowProp
   );
 }
 
-const hasFee = ({ chargeOrderFeeType, chargeOrderFree }: OrderListItem) =>
-  String(chargeOrderFeeType) === '0' && isAmount(chargeOrderFree);
-
 const isCharged = (amount: Operand) => !num.lessOrEqualZero(amount);
 
 /** The goods lines of an order with their figures, and the fee on the whole order. */
 export function OrderGoodsTable({ model }: { model: OrderListItem }) {
   const lines = model.orderItemList ?? [];
-  const showsFee = hasFee(model);
-  if (lines.length === 0 && !showsFee) return null;
+  const fee = getOrderFee(model);
+  if (lines.length === 0 && !fee) return null;
   const showsOther = lines.some(({ otherAmount }) => isCharged(otherAmount));
   const other = (cell: Cell) => (showsOther ? (cell ?? null) : undefined);
   return (
@@ -89,13 +86,7 @@ export function OrderGoodsTable({ model }: { model: OrderListItem }) {
           )}
         </Fragment>
       ))}
-      {showsFee && (
-        <TableRow
-          name={configManager.getChargeOrderFreeName().chargeOrderFeeTitle}
-          other={other('')}
-          subtotal={model.chargeOrderFree}
-        />
-      )}
+      {fee && <TableRow name={fee.name} other={other('')} subtotal={fee.amount} />}
     </View>
   );
 }
