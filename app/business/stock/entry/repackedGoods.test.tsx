@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { PACK_KIND } from '@/core/enums';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
@@ -48,4 +48,17 @@ test('goods that got another pack while they were entered don’t come in by the
   expect([...books.stockIns.values()].at(-1)?.lines).toMatchObject([{ number: 50, weight: 500 }]);
   // Stalls have thousands of goods, and a bad network.
   expect(counter.requests.map(({ path }) => path)).not.toContain('storage/v720/productList');
+});
+
+test('whoever changes a truck isn’t asked about the packs of goods that have come in: they keep them', async () => {
+  jest.spyOn(navigatorTool, 'close').mockImplementation();
+  const counter = await openCounter();
+  const [batch] = counter.books.batches;
+  resetPermissionList(Object.values(CodeMappingCodePermission));
+  await openScreen(counter, 'SaleBatchAdd', { tag: 'edit', uuid: batch.uuid });
+  fireEvent.changeText(screen.getByLabelText('批次号'), '77');
+  const known = counter.requests.length;
+  await pressText(counter, '确定');
+  expect(batch.carNo).toBe(77);
+  expect(counter.requests.slice(known).filter(({ path }) => path.startsWith('product/'))).toEqual([]);
 });

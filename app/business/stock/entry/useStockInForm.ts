@@ -15,13 +15,16 @@ import { readTime, readTimeHour } from '@/core/readTime';
 import type { BatchFeeEntry, StockInGoodsItem } from '../models';
 import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
 import { replaceFee } from '../stockIn/stockInFees';
-import { takeRows } from '../stockIn/stockInRows';
+import { goodsIdOf, takeRows } from '../stockIn/stockInRows';
 import { type EnteredStockIn, readStockIn } from '../stockIn/storedStockIn';
 import { bookStockIn } from './bookStockIn';
 import { createStockInChange } from './createStockInChange';
 import type { StoredBatch, StoredOwnStockIn } from './routeParams';
 import { forgetKeptStockIn, type KeptStockIn, readKeptStockIn, type StockInKind } from './useKeptStockIn';
 import { withPresentPacks } from './withPresentPacks';
+
+/** Levels that share a heap have the id of their head alone. */
+const keyOf = (row: StockInGoodsItem) => [row.headId, goodsIdOf(row)].join();
 
 /** Goes on with what was entered when the login ended, if it was this stock-in. */
 function takeUp(kind: StockInKind, stored: StoredBatch | StoredOwnStockIn | undefined) {
@@ -48,6 +51,8 @@ export function useStockInForm(
     stored ? (readTime(stored.createTime)?.format(TimeHourFormat) ?? null) : getLastCashierSelectTime(kind),
   );
   const [{ kept, formId, begun, change }] = useState(() => takeUp(kind, stored));
+  /** Goods that have come in keep their pack. */
+  const arrived = new Set(first?.goods.map(keyOf));
   const { send, isSending } = useSending();
   const createTime = stored ? first?.createTime : readTimeHour(timeText ?? '')?.valueOf();
   const leave = () => navigatorTool.close(props);
@@ -63,8 +68,10 @@ export function useStockInForm(
     isUnchecked = false,
   ): void => {
     const goOn = () => book(stockIn, renewNumber, true);
-    const submit = (rows: EnteredStockIn['goods'], send: () => Promise<ApiResult<unknown>>) =>
-      isUnchecked ? send() : withPresentPacks(rows, send, goOn);
+    const submit = (rows: EnteredStockIn['goods'], send: () => Promise<ApiResult<unknown>>) => {
+      const added = rows.filter((row) => !arrived.has(keyOf(row)));
+      return isUnchecked || added.length === 0 ? send() : withPresentPacks(added, send, goOn);
+    };
     const entered = { ...stockIn, createTime };
     const paramsOf = (one: EnteredStockIn) =>
       createStorageSaveParams(one, { batch: one.batch, uuid: stored?.uuid });
