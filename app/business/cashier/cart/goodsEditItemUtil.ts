@@ -54,7 +54,7 @@ function updateNetWeight(items: GoodsEditItemModel[]): void {
 }
 
 /** Several packs weigh the count times the weight of one, to the hundredth. */
-const weightOfPacks = (count: Operand, packWeight: Operand): number =>
+export const weightOfPacks = (count: Operand, packWeight: Operand): number =>
   num.round(num.times(count, packWeight), 2);
 
 function followSaleNumber(
@@ -70,7 +70,9 @@ function followSaleNumber(
   const isNonFixedPack = Number(goodsKindType) === PACK_KIND.fei_ding_zhuang;
   if (!isNonFixedPack || truckWeightOn || configManager.getIsShouJiJiJianBan()) return;
   if (averageWeightOn) {
-    setSaleWeight(items, weightOfPacks(count, toOperand(cellValue(items, 'realPackWeight'))));
+    const average = toOperand(cellValue(items, 'realPackWeight'));
+    // One that nobody has entered isn't 0: a weight that was typed without it stays.
+    if (!num.lessOrEqualZero(average)) setSaleWeight(items, weightOfPacks(count, average));
   } else if (num.plus(packWeight, 0) > 0) {
     setSaleWeight(items, weightOfPacks(count, packWeight));
   }

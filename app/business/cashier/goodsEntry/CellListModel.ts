@@ -5,7 +5,7 @@ import { isSameKey, type Key } from '@/login/config/roleGroup';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { cellValue, toOperand } from '../cart/cells';
-import { changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
+import { changeGoodsEditItemModelListItemValue, weightOfPacks } from '../cart/goodsEditItemUtil';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import type { EnteredValue } from './goodsInputEvents';
 
@@ -49,6 +49,8 @@ export class CellListModel {
   ruleId: Key | undefined;
   truckWeightOn: boolean;
   averageWeightOn: boolean;
+  /** The line came with the weight of its packs, as a spoken one does. */
+  private hasPackWeight = false;
   private readonly canSeeCosts = checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS);
 
   constructor(
@@ -68,6 +70,10 @@ export class CellListModel {
   start(list: GoodsEditItemModel[]): void {
     const cells = withoutCarried(list);
     if (cells.length === 0) return;
+    const [weight, count] = ['saleWeight', 'saleNumber'].map((key) => toOperand(cellValue(cells, key)));
+    const { packWeight } = this.settings;
+    this.hasPackWeight =
+      !num.lessOrEqualZero(weight) && num.isEqual(weight, weightOfPacks(count, packWeight));
     this.select(this.settings.clickItemByRule ? this.indexByRule(cells) : 0);
     this.reportAverage();
   }
@@ -140,16 +146,26 @@ export class CellListModel {
     const { cells } = this;
     const cell = cells[index];
     if (!cell) return;
+    const isByPacks = cell.key === 'saleNumber' && this.isWeighedByPacks(cells);
     changeGoodsEditItemModelListItemValue(
       cells,
       index,
       { newValue: cell.type === GoodsEditItemType.switch ? Boolean(newValue) : newValue, expression },
       this.settings,
-      this.truckWeightOn,
-      this.averageWeightOn,
+      this.truckWeightOn && !isByPacks,
+      this.averageWeightOn && !isByPacks,
     );
     this.redraw();
     this.reportAverage();
+  }
+
+  /** Also while others are weighed on the truck or by an average: neither would tell what one more of its packs weighs. */
+  private isWeighedByPacks(cells: readonly GoodsEditItemModel[]): boolean {
+    const isWeighed = ['grossWeight', 'realPackWeight'].some(
+      (key) => !num.lessOrEqualZero(toOperand(cellValue(cells, key))),
+    );
+    const lacksScale = this.truckWeightOn && !cells.some(({ key }) => key === 'grossWeight');
+    return !isWeighed && (this.hasPackWeight || lacksScale);
   }
 
   private reportAverage(): void {

@@ -63,3 +63,31 @@ it('nor is what never came into it', async () => {
   await add('大白菜');
   tare().getByText('15');
 });
+
+it.each([
+  ['the weight of its packs, where trucks are weighed', 180, { enableTruckWeight: true }, 240],
+  ['the same, where averages are entered', 180, { nonFixedProductSupportPackWeight: true }, 240],
+  ['a weight that was typed', 175, { nonFixedProductSupportPackWeight: true }, 175],
+])('a line that was never weighed so keeps, with another count, %s', async (_, weight, choices, then) => {
+  await counter.add('大白菜', 3);
+  const [, , line] = counter.lines();
+  const cells = line.productInputInfoList.map((cell) =>
+    cell.key === 'saleWeight' ? { ...cell, value: weight } : cell,
+  );
+  await counter.store.dispatch(ShopAction.updateGoods(line, cells, line.calculationKey));
+  await openScreen(counter, 'CashGoodsUpdate', { goods: counter.lines()[2], ...choices });
+  await type('4', '确定');
+  expect(counter.lines()[2]).toMatchObject({ saleNumber: 4, saleWeight: then });
+});
+
+it('packs that are sold by the piece weigh what packs weigh, as no scale is asked for', async () => {
+  await add('大白菜');
+  await type('3');
+  within(screen.getByTestId('cell-saleWeight')).getByText('0');
+  fireEvent.press(screen.getByLabelText('选择售卖方式'));
+  await act(counter.settled);
+  fireEvent.press(screen.getByText('按件'));
+  await act(counter.settled);
+  await type('4');
+  within(screen.getByTestId('cell-saleWeight')).getByText('240');
+});
