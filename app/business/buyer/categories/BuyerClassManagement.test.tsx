@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
+import { pressButton } from '@/testing/press';
 
 test('a category whose answer was lost is there like any other new one, and another name shows if it was given', async () => {
   const counter = await openCounter();
@@ -23,4 +24,15 @@ test('a category whose answer was lost is there like any other new one, and anot
   counter.disturb('customerCategory/update', loseAnswer);
   fireEvent.press(screen.getByLabelText('修改早市'));
   await enter('夜市');
+});
+
+test('a category that a colleague has deleted meanwhile goes once it can’t be deleted any more', async () => {
+  const counter = await openCounter();
+  const { buyerCategories } = counter.books;
+  buyerCategories.push({ id: 99, categoryName: '早市' });
+  await openScreen(counter, 'BuyerClassManagement', {});
+  buyerCategories.pop();
+  await pressButton(counter, '删除早市');
+  await pressButton(counter, '删除');
+  expect(screen.queryByText('早市')).toBeNull();
 });
