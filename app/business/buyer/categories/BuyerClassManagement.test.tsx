@@ -36,3 +36,14 @@ test('a category that a colleague has deleted meanwhile goes once it can’t be 
   await pressButton(counter, '删除');
   expect(screen.queryByText('早市')).toBeNull();
 });
+
+test('nobody is asked about a category over a page that has been opened meanwhile', async () => {
+  const counter = await openCounter();
+  const { cover } = await openScreen(counter, 'BuyerClassManagement', {});
+  counter.disturb('customerCategory/existRelation', (answer) => {
+    cover('CashHome');
+    return answer();
+  });
+  await pressButton(counter, '删除超市');
+  expect(screen.queryByText(/确定要删除分类/)).toBeNull();
+});

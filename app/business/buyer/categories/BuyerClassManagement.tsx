@@ -86,7 +86,7 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
                 accessibilityRole="button"
                 accessibilityLabel={`删除${category.categoryName}`}
                 style={styles.action}
-                onPress={() => void dispatch(askToDelete(category))}
+                onPress={() => void dispatch(askToDelete(category, props.navigation))}
               >
                 <Image source={img.deleteRedTrash} resizeMode="contain" style={styles.icon} />
               </DimPressArea>

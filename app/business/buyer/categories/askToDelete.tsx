@@ -1,6 +1,7 @@
 import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/MessageArea';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Loading } from '@/common/component/loading.screen/Loading';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import type { AppThunk } from '@/core/store/types';
 import { buyerRequest } from '../actions/buyerRequest';
 import type { BuyerCategory } from '../state';
@@ -8,7 +9,7 @@ import { deleteCategory } from './categoryChanges';
 
 /** Deletes an empty category at once. Buyers would lose theirs, so that needs a word first. */
 export const askToDelete =
-  (category: BuyerCategory): AppThunk<Promise<void>> =>
+  (category: BuyerCategory, page: Pick<PageNavigation, 'isFocused'>): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const send = async () => {
       const endWait = Loading.waiting();
@@ -23,6 +24,8 @@ export const askToDelete =
       await send();
       return;
     }
+    // Over a page that has been opened meanwhile nobody would expect the question.
+    if (!page.isFocused()) return;
     Modal.showConfirmModal({
       message: (
         <MessageText>

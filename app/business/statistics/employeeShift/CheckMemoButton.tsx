@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { useSending } from '@/common/component/loading.screen/useSending';
-import { useHasLeft } from '@/common/component/page/useHasLeft';
 import { httpRequest } from '@/core/http/httpRequest';
-import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 
 interface CheckMemoButtonProps {
-  navigation: CallerProps['navigation'];
+  navigation: Pick<PageNavigation, 'dispatch' | 'isFocused'>;
   /** True when memo orders are open, and the user goes on all the same. */
   onClick: (isAnyway: boolean) => void;
   /** What going on all the same is called. */
@@ -26,11 +26,11 @@ export function CheckMemoButton({
   children,
 }: CheckMemoButtonProps) {
   const { send } = useSending();
-  const hasLeft = useHasLeft();
 
   const check = async () => {
     const reply = await httpRequest.get<number>('vrnOrder/memo/memoTotalCount');
-    if (hasLeft.current || reply.code !== 200) return;
+    // Over a page that has been opened meanwhile nobody would know what the question is about.
+    if (!navigation.isFocused() || reply.code !== 200) return;
     // Null is none; an answer that says nothing at all may hide some.
     const count = reply.data === undefined ? 1 : Number(reply.data);
     if (count <= 0) {

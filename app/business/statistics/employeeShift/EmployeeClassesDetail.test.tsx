@@ -178,3 +178,15 @@ test('a fee on whole orders stays among the parts of the face amount once the st
   expect(screen.getAllByText('装车费')).toHaveLength(2);
   for (const amount of ['100元', '+5元', '105元', '3']) expect(screen.getByText(amount)).toBeTruthy();
 });
+
+test('nobody hands over by a question that comes up over another page', async () => {
+  await openShift();
+  counter.disturb(figures, answer(open));
+  const { cover } = await openPage();
+  counter.disturb('vrnOrder/memo/memoTotalCount', () => {
+    cover('Message');
+    return answer(2)();
+  });
+  await press('交账');
+  expect(screen.queryByText('直接交账')).toBeNull();
+});
