@@ -14,7 +14,8 @@ import { AddBuyerFormPage } from './AddBuyerFormPage';
 
 let counter: Counter;
 const dispatch = jest.fn();
-const navigation = { dispatch, isFocused: () => true, addListener: () => () => {} } as never;
+const isFocused = jest.fn(() => true);
+const navigation = { dispatch, isFocused, addListener: () => () => {} } as never;
 
 const settle = () => settleForm(counter);
 
@@ -202,6 +203,23 @@ it.each<[string, refusals: number]>([
   screen.getByText(/未能核对是否已有相似买家/);
   await press('新增');
   expect(isCreated()).toBe(true);
+});
+
+it('names that come late ask nobody over a page that has been opened meanwhile', async () => {
+  const { name } = buyerAt(3);
+  counter.disturb('customer/getAllCustomerName', refuse);
+  await open({ tag: 'addBuyer' });
+  type('买家姓名', name.slice(0, 2));
+  counter.disturb('customer/getAllCustomerName', (answer) => {
+    isFocused.mockReturnValue(false);
+    return answer();
+  });
+  await press('保存');
+  expect(screen.queryByText(name)).toBeNull();
+  isFocused.mockReturnValue(true);
+  letTimePass();
+  await press('保存');
+  screen.getByText(name);
 });
 
 it('says nothing of sub-buyers until they are known', async () => {

@@ -3,7 +3,6 @@ import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { apiService } from '@/core/api/apiService';
 import { appContext } from '@/core/context/appContext';
 import type { ApiResult } from '@/core/http/ApiResult';
-import type { PlacedPage } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { BuyerCategory } from '../state';
@@ -23,7 +22,7 @@ export function AddBuyerFormPage({ navigation, route }: ScreenProps<'AddBuyerFor
   );
 }
 
-interface Opening<Params> extends PlacedPage {
+interface Opening<Params> extends Pick<BuyerFormProps, 'navigation' | 'route'> {
   params: Params;
 }
 

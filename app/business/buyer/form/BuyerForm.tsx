@@ -16,6 +16,7 @@ import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import type { AppDispatch } from '@/core/store/types';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -30,6 +31,7 @@ import { createNameCheck } from './createNameCheck';
 import type { BuyerFormValues, SavedBuyer } from './SavedBuyer';
 
 export interface BuyerFormProps extends PlacedPage {
+  navigation: Pick<PageNavigation, 'dispatch' | 'isFocused'>;
   fromName: string;
   /** The buyer to change; a new one when there is none. */
   saved?: SavedBuyer;
@@ -160,7 +162,8 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
         similarNames = await this.nameCheck.find(buyerName, savedName);
       });
     }
-    if (this.hasLeft) return;
+    // Over a page that has been opened meanwhile nobody would expect the question.
+    if (this.hasLeft || !this.props.navigation.isFocused()) return;
     checkSimilarBuyerName({
       buyerName,
       similarNames,
