@@ -3,7 +3,8 @@ import { noteBooksChange } from '@/core/http/booksRevision';
 import { openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
-import { addOrderText } from './actions';
+import { ShopAction } from '../cart/ShopAction';
+import { addOrderText, replaceLine } from './actions';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('@/platform/speech', () => ({ speak: jest.fn() }));
@@ -24,4 +25,23 @@ test('a spoken order has today’s prices, also of goods that the counter doesn�
   await act(() => counter.store.dispatch(addOrderText('小白菜1斤')));
   expect(prices()).toEqual([2, 2]);
   expect(counter.requests.map(({ path }) => path)).not.toContain('cashier/product/list');
+});
+
+it.each([
+  ['大白菜3袋', '包菜', undefined, { saleNumber: 3, saleWeight: 150 }],
+  ['大白菜160斤', '包菜', undefined, { saleNumber: 0, saleWeight: 160 }],
+  ['蘑菇3斤', '香菇', '斤', { saleNumber: 3 }],
+  ['香菇3公斤', '香菇', '斤', { saleNumber: 6 }],
+  ['香菇3斤', '大白菜', undefined, { saleNumber: 0, saleWeight: 3 }],
+])('%s that turns out to be %s is sold as if it had been said so', async (text, name, unitName, amounts) => {
+  const counter = await openCounter();
+  const goods = await counter.findGoods(name);
+  const unit = goods.unitList?.find((one) => one.unitName === unitName);
+  const { dispatch, getState } = counter.store;
+  await act(() => dispatch(addOrderText(text)));
+  const [line] = getState().audioCash.audioGoodsList;
+  const { saleNumber, saleWeight } = line;
+  await dispatch(replaceLine({ ...goods, productName: name, saleNumber, saleWeight }, unit, 0));
+  await dispatch(ShopAction.addAudioGoods(getState().audioCash.audioGoodsList));
+  expect(counter.lines()).toEqual([expect.objectContaining(amounts)]);
 });

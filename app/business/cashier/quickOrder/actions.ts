@@ -6,7 +6,12 @@ import { waitAtMost } from '@/core/waitAtMost';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { refreshAllGoods } from '../grid/fetchGridGoods';
 import { audioOrderParser } from './audioOrderParser';
-import { type LineCellKey, prepareAudioGoodsLine, withFigure } from './prepareAudioGoodsLine';
+import {
+  amountsForOther,
+  type LineCellKey,
+  prepareAudioGoodsLine,
+  withFigure,
+} from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';
 
 // The lines live in the store: they outlast the sheet that shows them, and so do the actions that change them.
@@ -57,6 +62,9 @@ export const deleteLine =
 export const replaceLine =
   (goods: AudioGoodsModel, unit: CashGoodsUnit | undefined, row: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const line = await prepareAudioGoodsLine(goods, unit, getState().cash.buyer.buyerId);
+    const { audioCash, cash } = getState();
+    const replaced = audioCash.audioGoodsList[row];
+    const amounts = replaced && amountsForOther(replaced, unit);
+    const line = await prepareAudioGoodsLine({ ...goods, ...amounts }, unit, cash.buyer.buyerId);
     dispatch(changeLine(row, () => line));
   };

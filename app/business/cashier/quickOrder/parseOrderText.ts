@@ -1,4 +1,5 @@
 import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import type { Maybe } from '@/core/api/types';
 import { num } from '@/core/num';
 import { configManager } from '@/login/config/configManager';
 import { DIGITS, NUMERALS, readSpokenNumber } from './spokenNumber';
@@ -50,7 +51,7 @@ function withDecimalJin(piece: string): string {
 const findQuantity = (piece: string): RegExpExecArray | undefined =>
   [...piece.matchAll(numbers)].findLast(({ index }) => index > 0);
 
-const isWeightUnit = (unit: string): boolean => unit === '斤' || unit === '公斤';
+export const isWeightUnit = (unit: Maybe<string>): boolean => unit === '斤' || unit === '公斤';
 
 function inStallUnit(weight: number, unit: string, stallUnit: string): number {
   if (unit === stallUnit) return weight;

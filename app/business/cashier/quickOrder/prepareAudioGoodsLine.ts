@@ -1,11 +1,18 @@
 import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import { PACK_KIND } from '@/core/enums';
 import { num } from '@/core/num';
 import { configManager } from '@/login/config/configManager';
 import { cellValue } from '../cart/cells';
-import { type ChangedGoods, changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
+import {
+  type ChangedGoods,
+  changeGoodsEditItemModelListItemValue,
+  changeSaleWeightValue,
+  weightOfPacks,
+} from '../cart/goodsEditItemUtil';
 import { createAddGoodsInputItemList, saleRuleOf } from '../cart/goodsInputItems';
 import type { GoodsEditItemModel } from '../cart/state';
 import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
+import { isWeightUnit } from './parseOrderText';
 import type { AudioGoodsModel } from './state';
 
 /** The cells of a line that can be corrected in the list. */
@@ -25,11 +32,14 @@ export function withCellValue(
   return changed;
 }
 
+/** The weight is that of the packs: nobody has said one. */
+const weighsItsPacks = ({ saleNumber, saleWeight, packWeight }: AudioGoodsModel): boolean =>
+  num.isEqual(saleWeight, weightOfPacks(saleNumber, packWeight));
+
 /** The line with a corrected figure. Its weight goes with the count, as at goods entry, until somebody has said one. */
 export function withFigure(line: AudioGoodsModel, key: LineCellKey, value: number | string): AudioGoodsModel {
-  const { packKind, packWeight, saleNumber, saleWeight, goodsInputItemModelList = [] } = line;
-  const isSaid = !num.isEqual(saleWeight, num.round(num.times(saleNumber, packWeight), 2));
-  const goods = isSaid ? {} : { goodsKindType: packKind, packWeight };
+  const { packKind, packWeight, saleWeight, goodsInputItemModelList = [] } = line;
+  const goods = weighsItsPacks(line) ? { goodsKindType: packKind, packWeight } : {};
   const cells = withCellValue(goodsInputItemModelList, key, value, goods);
   return {
     ...line,
@@ -37,6 +47,23 @@ export function withFigure(line: AudioGoodsModel, key: LineCellKey, value: numbe
     [key]: value,
     goodsInputItemModelList: cells,
   };
+}
+
+/** What was said of a line, or corrected since, as it counts for other goods: as if they had been named. */
+export function amountsForOther(
+  line: AudioGoodsModel,
+  unit: CashGoodsUnit | undefined,
+): Pick<AudioGoodsModel, 'saleNumber' | 'saleWeight'> {
+  const { packKind, numberUnit, saleNumber, saleWeight } = line;
+  const stallUnit = configManager.getWeightUnit();
+  // Split packs are counted, also in 斤.
+  const isCountedWeight = Number(packKind) === PACK_KIND.chai_bao && isWeightUnit(numberUnit);
+  const said = isCountedWeight
+    ? { saleNumber: 0, saleWeight: changeSaleWeightValue(numberUnit ?? '', stallUnit, Number(saleNumber)) }
+    : { saleNumber, saleWeight: weighsItsPacks(line) ? 0 : saleWeight };
+  const weight = Number(said.saleWeight);
+  if (!weight || !isWeightUnit(unit?.unitName)) return said;
+  return { saleNumber: changeSaleWeightValue(stallUnit, unit?.unitName, weight), saleWeight: 0 };
 }
 
 async function findPrice(
