@@ -187,7 +187,8 @@ export function createAddGoodsInputItemList(
   });
 }
 
-const carriedKeys = [...Object.keys(feeCells), 'weighing_fee', 'isIncludeTrade'];
+/** The cells of fees, and of what they depend on. */
+export const carriedKeys = [...Object.keys(feeCells), 'weighing_fee', 'isIncludeTrade'];
 
 /**
  * What a line was sold with and `cells` has no place for: the stall may have switched a fee off since. Such cells go along

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import type { CashType } from '@/core/CashType';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppStore } from '@/core/store/hooks';
+import type { RootState } from '@/core/store/types';
 import { ShopAction } from '../cart/ShopAction';
 import type { ShopGoodsModel } from '../cart/state';
 import { type EntryChoices, GoodsEntry, unitOf } from './GoodsEntry';
 import { GoodsEntryPage } from './GoodsEntryPage';
+import { ownFeesOf } from './ownFees';
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
@@ -19,8 +20,8 @@ export interface CashGoodsUpdateParams extends EntryChoices {
   callBack?: () => void;
 }
 
-function openLine(line: ShopGoodsModel, choices: EntryChoices, cashType?: CashType) {
-  const entry = new GoodsEntry({ ...line }, unitOf(line), choices, cashType);
+function openLine(line: ShopGoodsModel, choices: EntryChoices, { shop, audioCash }: RootState) {
+  const entry = new GoodsEntry({ ...line }, unitOf(line), choices, shop.cashType);
   const { productInputInfoList = [], calculationKey } = line;
   if (productInputInfoList.length > 0) {
     entry.restore(productInputInfoList, calculationKey, {
@@ -29,6 +30,8 @@ function openLine(line: ShopGoodsModel, choices: EntryChoices, cashType?: CashTy
       unitKey: line.returnUnitKey,
     });
   }
+  // Another rule may ask for a fee that this line was sold without.
+  Object.assign(entry.goods, ownFeesOf(line, audioCash.allGoodsList));
   return entry;
 }
 
@@ -36,8 +39,8 @@ function openLine(line: ShopGoodsModel, choices: EntryChoices, cashType?: CashTy
 export function CashGoodsUpdate(props: ScreenProps<'CashGoodsUpdate'>) {
   const { goods, callBack, ...choices } = props.route.params;
   const dispatch = useAppDispatch();
-  const cashType = useAppSelector(({ shop }) => shop.cashType);
-  const [entry] = useState(() => openLine(goods, choices, cashType));
+  const { getState } = useAppStore();
+  const [entry] = useState(() => openLine(goods, choices, getState()));
   return (
     <GoodsEntryPage
       page={props}

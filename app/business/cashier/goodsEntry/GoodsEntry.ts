@@ -6,6 +6,7 @@ import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '@/core/saleTyp
 import { configManager } from '@/login/config/configManager';
 import {
   carriedFees,
+  carriedKeys,
   createAddGoodsInputItemList,
   type EnteredGoods,
   fetchItemWithKey,
@@ -70,6 +71,8 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
   private cost?: GoodsEditItemModel;
   /** Fees that the line was sold with and that the stall has switched off since. */
   private carried: Cells = [];
+  /** Fees that were entered and that this rule has no cell for. */
+  private left: Cells = [];
 
   constructor(
     readonly goods: Goods,
@@ -142,9 +145,11 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
   }
 
   private rebuild(isNewRule: boolean): void {
-    const old = this.cells;
+    const old = [...this.cells, ...this.left];
     this.cells = this.createCells();
     takeOver(this.cells, old, isNewRule);
+    const isShown = (key: string) => this.cells.some((cell) => cell.key === key);
+    this.left = old.filter(({ key }) => carriedKeys.includes(key) && !isShown(key));
   }
 
   private createCells(): Cells {
