@@ -19,3 +19,10 @@ test('an answer that is read after a night says nothing of the night', () => {
   noteServerTime(new Date(asked).toUTCString(), asked);
   expect(serverNow()).toBeGreaterThanOrEqual(morning);
 });
+
+test('the backend is told of whole milliseconds, though the steady clock counts parts of them', () => {
+  const now = 1_700_000_000_000;
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  noteServerTime(new Date(now).toUTCString(), now + 0.3);
+  expect(Number.isInteger(serverNow())).toBe(true);
+});

@@ -18,6 +18,6 @@ export function noteServerTime(date: string | null, sentAt: number): void {
 
 /**
  * Now, by the backend's clock: a phone's may be minutes slow, and somebody may put it to another time. Never before
- * anything that the backend has told of.
+ * anything that the backend has told of, and in whole milliseconds, as the backend reads them.
  */
-export const serverNow = (): number => steadyNow() + ahead;
+export const serverNow = (): number => Math.ceil(steadyNow() + ahead);
