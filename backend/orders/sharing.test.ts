@@ -1,8 +1,5 @@
 import { by, CASH, openWatchedStall } from '../testing/testStall';
 
-// Each picture looks through all fonts of the system first, which takes long while others use the disk.
-jest.setTimeout(120_000);
-
 test('every document has a picture to share, and a shared order is marked', async () => {
   const { ask, books, order, line, orderApples, checkOut, token, withBaskets } = await openWatchedStall();
   const buyerUid = withBaskets.personId;

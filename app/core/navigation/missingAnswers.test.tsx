@@ -75,6 +75,13 @@ const be = (role: string) => {
 };
 const show = (tab: TabKey) => ({ prepare: () => counter.store.dispatch(switchTab(tab)) });
 
+/** The first page asks for much: each of its homes and tabs has a test of its own. */
+const firstPages = Object.entries<Opening>({
+  ...Object.fromEntries(ROLE_PRIORITY.map((role) => [role, { prepare: () => be(role) }])),
+  [TABS.DISCOVERY]: show(TABS.DISCOVERY),
+  [TABS.PERSON]: show(TABS.PERSON),
+});
+
 /** Pages that show what the store holds, or whoever is logged in. */
 function createSituations(): Partial<Record<RouteName, Opening[]>> {
   const debtor = debtorOf(counter);
@@ -90,11 +97,6 @@ function createSituations(): Partial<Record<RouteName, Opening[]>> {
   const repay = () =>
     counter.store.dispatch(BuyerAction.cashRepaymentOnPress({ buyerId, buyerName, creditAmount }));
   return {
-    Tabbar: [
-      ...ROLE_PRIORITY.map((role) => ({ prepare: () => be(role) })),
-      show(TABS.DISCOVERY),
-      show(TABS.PERSON),
-    ],
     MiniTabsView: [show(TABS.HOME), show(TABS.PERSON)],
     ShopCar: [{ prepare: fill, enter: choose }],
     Gathering: [
@@ -182,11 +184,9 @@ async function findFaultsWithout(path: string, name: RouteName, opening: Opening
   return faults;
 }
 
-const names = (Object.keys(routes) as RouteName[]).filter((name) => name !== 'Privacy2');
-
-test.each(names)('%s', async (name) => {
+async function expectNoFaults(name: RouteName, openings: Opening[]): Promise<void> {
   const faults = new Map<string, string[]>();
-  for (const opening of openingsOf(name)) {
+  for (const opening of openings) {
     const { asked } = await open(name, opening);
     const good = readScreen().page;
     expect(good).not.toContain('页面出错了');
@@ -197,4 +197,9 @@ test.each(names)('%s', async (name) => {
     }
   }
   expect(Object.fromEntries(faults)).toEqual({});
-});
+}
+
+const names = (Object.keys(routes) as RouteName[]).filter((name) => name !== 'Privacy2' && name !== 'Tabbar');
+
+test.each(firstPages)('Tabbar, %s', (_, opening) => expectNoFaults('Tabbar', [opening]));
+test.each(names)('%s', (name) => expectNoFaults(name, openingsOf(name)));
