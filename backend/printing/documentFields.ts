@@ -7,6 +7,7 @@ import { num, type Operand } from '@/core/num';
 import { getShowAmount } from '@/printing/bluetooth/getShowAmount';
 import { PrinterType } from '@/printing/PrinterType';
 import { type Call, configuration, payMethodName, stallRecord } from '../call';
+import { sumOf } from '../common/sumOf';
 import type { JsonRecord } from '../protocol';
 import type { Order, Repayment } from '../records';
 import { balanceFields, showsSums, showsWeight } from './printSettings';
@@ -32,6 +33,16 @@ export function describeQuantity(call: Call, line: SaleLine): string {
   return count && weight ? `${count}(${weight})` : count || weight;
 }
 
+const FEES = ['tradeFee', 'packFee', 'billFee'] as const;
+type Fees = Pick<SaleLine, (typeof FEES)[number]>;
+
+const feeName = (call: Call, key: (typeof FEES)[number] | 'chargeOrderFree'): string =>
+  JSON.parse(configuration(call).config[key]).showName;
+
+/** What was charged beside the goods, also if the stall has given it up since. */
+const feeTexts = (call: Call, fees: Fees): string[] =>
+  FEES.filter((key) => Number(fees[key])).map((key) => `${feeName(call, key)}:${fees[key]}`);
+
 const receiptLine = (call: Call) => (line: SaleLine, index: number) => ({
   goodsAttrName: `${index + 1}.${line.goodsAttrName}`,
   saleAmount: `小计:${line.originOrderSaleAmount}${line.isIncludeTrade ? '(包)' : ''}`,
@@ -41,6 +52,7 @@ const receiptLine = (call: Call) => (line: SaleLine, index: number) => ({
       key2: `单价:${line.unitPrice ?? 0}`,
       key3: `货款:${line.goodsAmount}`,
     },
+    { key1: feeTexts(call, line).join('  ') },
   ],
   remark: line.remark,
   ...(line.basketCount && {
@@ -56,7 +68,7 @@ const receiptLine = (call: Call) => (line: SaleLine, index: number) => ({
 const orderFee = (call: Call, { chargeOrderFree, chargeOrderFeeType }: OrderFee) =>
   chargeOrderFeeType === 0 && {
     chargeOrderFee: chargeOrderFree,
-    chargeOrderFeeName: JSON.parse(configuration(call).config.chargeOrderFree).showName,
+    chargeOrderFeeName: feeName(call, 'chargeOrderFree'),
   };
 
 const paymentLines = (call: Call, payments: readonly PayMethodAmount[]) =>
@@ -145,6 +157,18 @@ function slipLine(call: Call, line: SaleLine & MemoLine, index: number, { hasPri
   };
 }
 
+/** The goods, and what the total holds beside them. */
+function slipTotals(call: Call, { orderGoodsAmount, orderItemLst }: SettledMemo): JsonRecord {
+  const lines = orderItemLst ?? [];
+  const total = (key: keyof Fees | 'subTotalDepositAmount') => sumOf(lines, (line) => Number(line[key] ?? 0));
+  const fees = { tradeFee: total('tradeFee'), packFee: total('packFee'), billFee: total('billFee') };
+  const deposits = total('subTotalDepositAmount');
+  return {
+    orderGoodsAmount: `${orderGoodsAmount}元`,
+    orderTradeFee: [...feeTexts(call, fees), ...(deposits ? [`押筐:${deposits}`] : [])].join('\n'),
+  };
+}
+
 export const memoFields = (call: Call, memo: SettledMemo, kind: SlipKind): JsonRecord => ({
   ...stallFields(call),
   memoName: kind.name ?? (memo.extend5 ? undefined : '码单'),
@@ -152,7 +176,7 @@ export const memoFields = (call: Call, memo: SettledMemo, kind: SlipKind): JsonR
   buyerName: memo.buyerUid ? memo.buyerName : undefined,
   remark: memo.remark,
   orderItemList: memo.orderItemLst?.map((line, index) => slipLine(call, line, index, kind)),
-  ...(kind.hasTotal && orderFee(call, memo)),
+  ...(kind.hasTotal && { ...slipTotals(call, memo), ...orderFee(call, memo) }),
   // Whoever packs the goods counts them in any case.
   ...((showsSums(call) || !(kind.hasPrices || kind.hasTotal)) && { orderSaleNumber: memo.orderSaleNumber }),
   ...(showsSums(call) && { orderSaleWeight: memo.orderSaleWeight }),

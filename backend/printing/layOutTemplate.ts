@@ -174,7 +174,9 @@ const memoSlip = (fields: JsonRecord): Rows => [
   bold(labelled('总数量：', fields.orderSaleNumber)),
   bold(labelled('总重量：', fields.orderSaleWeight)),
   bold(labelled('货款：', fields.orderGoodsAmount)),
-  bold(toText(fields.orderTradeFee)),
+  ...toText(fields.orderTradeFee)
+    .split('\n')
+    .map((line) => bold(line)),
   bold(fee(fields)),
   bold(labelled('总计：', fields.orderSaleAmount)),
   row(labelled('开单员：', fields.createName), toText(fields.createTime)),

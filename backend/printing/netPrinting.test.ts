@@ -46,18 +46,28 @@ test.each([
   [
     'at once',
     'false',
-    /小计:256.5[\s\S]*筐金额:45[\s\S]*三轮车费:5\n.*合计:306.5\n.*蓝筐 .*30元[\s\S]*总 {4}计:276.5\n.*实 {4}付:276.5/,
+    /小计:258[\s\S]*货款:256.5\n.*交易费:1.5\n[\s\S]*筐金额:45[\s\S]*三轮车费:5\n.*合计:308\n.*蓝筐 .*30元[\s\S]*总 {4}计:278\n.*实 {4}付:278/,
   ],
-  ['again', 'true', /合计:306.5\n[\s\S]*总 {4}计:306.5\n.*实 {4}付:276.5\(现金\)\n.* 30\(抵扣\)/],
+  ['again', 'true', /合计:308\n[\s\S]*总 {4}计:308\n.*实 {4}付:278\(现金\)\n.* 30\(抵扣\)/],
 ])('a receipt of the server adds up, printed %s', async (_when, reprintFlag, amounts) => {
   const { ask, line, order, checkOut, backend } = await openWatchedStall();
-  const apples = line('苹果', { saleNumber: 3, basketCount: 3, ...BLUE });
+  const apples = line('苹果', { saleNumber: 3, unitTradeFee: 0.5, basketCount: 3, ...BLUE });
   const { orderNo } = (await ask('POST saas order/add', order([apples], { chargeOrderFee: 5 }))).data;
-  await checkOut(orderNo, { ...by(CASH, 276.5), basketVoList: [{ ...BLUE, basketCount: 2 }] });
+  await checkOut(orderNo, { ...by(CASH, 278), basketVoList: [{ ...BLUE, basketCount: 2 }] });
   await ask(
     `GET saas poscom/print/v640/order?${new URLSearchParams({ orderNo, deviceId: 'JB102', reprintFlag })}`,
   );
   expect(drawPaper(backend.state.netPrinter.pieces[0])).toMatch(amounts);
+});
+
+test('so does a slip of a memo order', async () => {
+  const { ask, line, order, backend } = await openWatchedStall();
+  const apples = line('苹果', { saleNumber: 3, unitTradeFee: 0.5, basketCount: 3, ...BLUE });
+  const { orderNo } = (await ask('POST saas order/memo/add', order([apples], { chargeOrderFee: 5 }))).data;
+  await ask(`GET saas poscom/print/memo?orderNo=${orderNo}&deviceId=JB102`);
+  expect(drawPaper(backend.state.netPrinter.pieces[0])).toMatch(
+    /货款：256.5元\n.*交易费:1.5\n.*押筐:45\n.*三轮车费:5\n.*总计：308元/,
+  );
 });
 
 test('a long name does not cut the figures beside it', async () => {
