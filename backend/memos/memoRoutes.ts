@@ -8,6 +8,7 @@ import {
   findMemo,
   findOpenOrder,
   readCart,
+  salerFields,
 } from '../orders/submission';
 import { rivalsOf, writeOrders } from '../orders/writeOrders';
 import { badInput, declined } from '../protocol';
@@ -94,7 +95,11 @@ function takeOut(call: Call) {
   const memo = findMemo(call, call.query.orderNo);
   memo.takenOutBy = call.session.personId;
   const { idempotentToken, earlierTokens, cartId, takenOutBy, memoNo, booking, events, ...fields } = memo;
-  return { ...fields, ...booking, orderType: orderTypeOf(memo), extend5: memoNo };
+  const calculationItemList = memo.calculationItemList.map((line) => {
+    const { salerUid, salerName } = salerFields(call, memo, line);
+    return { ...line, saleMangerPersonId: salerUid, saleMangerName: salerName };
+  });
+  return { ...fields, ...booking, calculationItemList, orderType: orderTypeOf(memo), extend5: memoNo };
 }
 
 export const memoRoutes: Routes = {

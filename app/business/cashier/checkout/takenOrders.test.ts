@@ -205,6 +205,16 @@ const makeMemos = async () => {
 const takeOut = ({ orderNo }: { orderNo: string }) =>
   counter.store.dispatch(CashAction.memoFetch(orderNo, onReady));
 
+it('a memo order keeps who looks after it when it is taken out', async () => {
+  jest.spyOn(configManager, 'getSalesManagerIsMust').mockReturnValue(true);
+  counter.store.dispatch(CashAction.changeSaleManager('李强', 4));
+  await counter.store.dispatch(CashAction.memoCreate(await counter.token()));
+  const [memo] = counter.books.memos.values();
+  await takeOut(memo);
+  expect(cash().saleManager).toEqual({ name: '李强', saleId: 4 });
+  jest.mocked(configManager.getSalesManagerIsMust).mockRestore();
+});
+
 it.each([
   ['changed', TAKE_OUT, (memoNo: string) => counter.store.dispatch(CashAction.memoFetch(memoNo, onReady))],
   [
