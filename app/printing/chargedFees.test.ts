@@ -12,17 +12,6 @@ const fees = { chargeOrderFree: '5.00', orderTradeFee: 1.5 };
 const sale: SalePrintData = { ...fees, orderItemLst: [cabbage], originOrderSaleAmount: 66.5 };
 const memo: MemoPrintData = { ...fees, productVOList: [cabbage], orderSaleAmount: 66.5 };
 
-/** Everything that can be charged with goods. */
-const full: MemoPrintData = {
-  ...memo,
-  orderGoodsAmount: 60,
-  productVOList: [
-    { ...cabbage, packFee: '2', billFee: 0.5 },
-    { goodsAttrName: '土豆', subTotalDepositAmount: 30 },
-  ],
-  orderSaleAmount: 99,
-};
-
 /** Each paper, with what was charged for the whole order going by `chargeOrderFeeType`. */
 const papers: [string, (type: { chargeOrderFeeType?: number }) => Promise<string>][] = [
   [
@@ -66,24 +55,3 @@ test.each(papers)(
     expect(await print({ chargeOrderFeeType: 1 })).not.toContain('装车费');
   },
 );
-
-test.each([
-  [
-    'Bluetooth',
-    async () => (await draw(printMemoWithSetting(full, MEMO_PRINT_TYPE.withAll, false))).split(/-{48}/)[2],
-  ],
-  [
-    'cloud',
-    async () => {
-      const data = createPrinterData({ printerType: PrinterType.memo, data: full });
-      const { orderGoodsAmount, orderTradeFee, chargeOrderFee, orderSaleAmount } = memoTemplate(
-        data as MemoSlip,
-      );
-      return [orderGoodsAmount, orderTradeFee, chargeOrderFee, orderSaleAmount].join();
-    },
-  ],
-])('what a %s slip tells of the money adds up to its total', async (_, print) => {
-  setUpIssuer();
-  const amounts = [...(await print()).matchAll(/([\d.]+)元/g)].map(([, amount]) => Number(amount));
-  expect(amounts).toEqual([60, 1.5, 2, 0.5, 30, 5, 99]);
-});

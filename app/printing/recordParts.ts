@@ -1,10 +1,9 @@
 import dayjs from 'dayjs';
 import { asNumbers } from '../core/api/asNumbers';
-import type { Balance, MemoPrintData, SalePrintData, SettledMemo } from '../core/api/printRecords';
+import type { Balance, SalePrintData, SettledMemo } from '../core/api/printRecords';
 import { ORDER_TYPE } from '../core/constants';
-import { num, type Operand } from '../core/num';
+import type { Operand } from '../core/num';
 import { showBeforeAndeNowCredit } from '../core/orderDisplay';
-import { type ChargedFee, getChargedFees } from '../login/config/chargedFees';
 import { getPayDescWithPayMethod } from '../login/config/configManager';
 
 // What all layouts read out of a record, whatever printer they are for.
@@ -20,27 +19,9 @@ export const getPayMethodName = (payMethod: Operand): string => getPayDescWithPa
 export const wasMemo = (orderType: Operand): boolean =>
   Number(orderType) === ORDER_TYPE.memo || Number(orderType) === ORDER_TYPE.booking;
 
-/**
- * What the slips after a sale show: the memo order that was sold, else the sale itself. Their total is that of the goods,
- * whatever was taken off when they were paid.
- */
+/** What the slips after a sale show: the memo order that was sold, else the sale itself. */
 export const getSlipRecord = (sale: SalePrintData): SettledMemo =>
-  (wasMemo(sale.orderType) && sale.memoOrderVoList?.[0]) || {
-    ...sale,
-    orderSaleAmount: sale.originOrderSaleAmount ?? sale.orderSaleAmount,
-  };
-
-/** What the total of a slip holds beside the goods and the fee on the whole order. */
-export function getSlipCharges({ orderTradeFee, productVOList }: MemoPrintData): ChargedFee[] {
-  const sumOf = (key: 'packFee' | 'billFee' | 'subTotalDepositAmount') =>
-    (productVOList ?? []).reduce((sum, line) => num.plus(sum, line[key]), 0);
-  const fees = { tradeFee: orderTradeFee, packFee: sumOf('packFee'), billFee: sumOf('billFee') };
-  const deposits = sumOf('subTotalDepositAmount');
-  return [
-    ...getChargedFees(fees, ['tradeFee', 'packFee', 'billFee']),
-    ...(deposits === 0 ? [] : [{ name: '押筐', amount: deposits }]),
-  ];
-}
+  (wasMemo(sale.orderType) && sale.memoOrderVoList?.[0]) || sale;
 
 /** How the buyer stands with the stall, as far as receipts tell it; nothing when they don't. */
 export function getBalance(balance: Balance) {

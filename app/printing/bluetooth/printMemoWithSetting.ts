@@ -1,6 +1,7 @@
 import type { MemoLine, MemoPrintData } from '@/core/api/printRecords';
 import { DeliveryTimeShowFormat, TemporaryBuyerName } from '@/core/constants';
 import type { Operand } from '@/core/num';
+import { getChargedFees } from '@/login/config/chargedFees';
 import { configManager } from '@/login/config/configManager';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { FONT_SIZE, PAPER_COLUMNS, PRINT_ALIGN } from '@/platform/printers/textStyle';
@@ -8,7 +9,7 @@ import { getSaleDesc } from '../getSaleDesc';
 import { countStrLength } from '../printTextUtil';
 import { Receipt } from '../Receipt';
 import { getMemoBarCodeWithOrderNo } from '../receiptCodes';
-import { formatTime, getSlipCharges } from '../recordParts';
+import { formatTime } from '../recordParts';
 import { MEMO_PRINT_TYPE, type MemoPrintType } from './receiptKinds';
 import { catchUpEvery, printBoldRow, printCaption, printRule, printSmallRow } from './rows';
 import { describeOrderFee, describeSupplier, labelled, labelledAmount, numbered } from './texts';
@@ -98,19 +99,20 @@ function printGoods(receipt: Receipt, lines: readonly MemoLine[], kind: MemoPrin
 }
 
 function printTotals(receipt: Receipt, record: MemoPrintData, kind: MemoPrintType): void {
-  const { orderSaleNumber, orderSaleWeight, orderGoodsAmount, orderSaleAmount } = record;
+  const { orderSaleNumber, orderSaleWeight, orderGoodsAmount, orderTradeFee, orderSaleAmount } = record;
   const showsSums = configManager.getShowPrintSumNumAndWeight();
   if (showsSums || kind === withOutAll) printBigRow(receipt, labelledAmount('总数量：', orderSaleNumber));
   if (showsSums) printBigRow(receipt, labelledAmount('总重量：', orderSaleWeight));
   if (kind !== withAll && kind !== withTotal) return;
 
-  const { showName: tradeFeeName = '' } = configManager.customFreeConfigWithKey('tradeFee');
+  const [tradeFee] = getChargedFees({ tradeFee: orderTradeFee }, ['tradeFee']);
+  const { showName: tradeFeeName = tradeFee?.name ?? '' } = configManager.customFreeConfigWithKey('tradeFee');
   const orderFee = describeOrderFee(record, '：');
   // The labels get as wide as the fee's.
   const gap = tradeFeeName.length > 2 ? '  ' : '';
   if (configManager.getShowPrintMemoGoodsAmount())
     printBigRow(receipt, inYuan(`货${gap}款：`, orderGoodsAmount));
-  for (const { name, amount } of getSlipCharges(record)) printBigRow(receipt, inYuan(`${name}：`, amount));
+  if (tradeFee) printBigRow(receipt, inYuan(`${tradeFee.name}：`, tradeFee.amount));
   printBigRow(receipt, orderFee && `${orderFee}元`);
   printBigRow(receipt, inYuan(`总${gap}计：`, orderSaleAmount));
 }

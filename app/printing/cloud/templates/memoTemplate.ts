@@ -2,11 +2,11 @@ import type { MemoLine } from '@/core/api/printRecords';
 import { DeliveryTimeShowFormat } from '@/core/constants';
 import { fixedZeroTo4Bit } from '@/core/math';
 import { num, type Operand } from '@/core/num';
-import { getOrderFee } from '@/login/config/chargedFees';
+import { getChargedFees, getOrderFee } from '@/login/config/chargedFees';
 import { configManager } from '@/login/config/configManager';
 import { getSaleDesc } from '@/printing/getSaleDesc';
 import { getMemoBarCodeWithOrderNo } from '@/printing/receiptCodes';
-import { formatTime, getSlipCharges } from '@/printing/recordParts';
+import { formatTime } from '@/printing/recordParts';
 import type { MemoSlip } from '../createPrinterData';
 import { getBuyerName, isAboveZero } from './receiptParts';
 
@@ -44,13 +44,12 @@ function createLine(line: MemoLine, index: number, shown: Shown) {
 }
 
 function getTotals(memo: MemoSlip) {
-  const { orderSaleAmount, orderGoodsAmount } = memo;
-  // The template has one place for them, whose text may have several lines.
-  const charges = getSlipCharges(memo).map(({ name, amount }) => `${name}：${amount}元`);
+  const { orderTradeFee, orderSaleAmount, orderGoodsAmount } = memo;
+  const [tradeFee] = getChargedFees({ tradeFee: orderTradeFee }, ['tradeFee']);
   const orderFee = getOrderFee(memo);
   const showsGoodsAmount = isGiven(orderGoodsAmount) && configManager.getShowPrintMemoGoodsAmount();
   return {
-    orderTradeFee: charges.join('\n') || undefined,
+    orderTradeFee: tradeFee && `${tradeFee.name}：${tradeFee.amount}元`,
     ...(orderFee && { chargeOrderFee: `${orderFee.amount}元`, chargeOrderFeeName: orderFee.name }),
     orderSaleAmount: isAboveZero(orderSaleAmount) ? `${orderSaleAmount}元` : undefined,
     orderGoodsAmount: showsGoodsAmount ? `${orderGoodsAmount}元` : undefined,

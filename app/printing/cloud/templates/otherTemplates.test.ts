@@ -261,19 +261,11 @@ describe('memo slips', () => {
           orderNo: 'A1',
           buyerName: '王小明',
           orderType,
-          originOrderSaleAmount: 61.5,
-          // After a discount, which the slip doesn't tell.
-          orderSaleAmount: 60,
           memoOrderVoList: [{ ...sold, orderNo: 'M1', extend5: 12, buyerName: '小王' }],
         },
       });
     expect(print(7)).toMatchObject({ orderNo: 'M1', extend5: 12, buyerName: '小王(鄂A12345)', stallName });
-    expect(print(1)).toMatchObject({
-      orderNo: 'A1',
-      buyerName: '王小明(鄂A12345)',
-      createdBy: '陈立',
-      orderSaleAmount: 61.5,
-    });
+    expect(print(1)).toMatchObject({ orderNo: 'A1', buyerName: '王小明(鄂A12345)', createdBy: '陈立' });
   });
 });
 
