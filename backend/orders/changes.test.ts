@@ -126,3 +126,18 @@ test('a repayment that comes between makes the cashier look again', async () => 
   expect((await payChange(data.orderNo, by(CASH, 171))).msg).toBe('订单的付款记录有变动，请重新改单');
   expect(findFaults()).toEqual([]);
 });
+
+test('a changed order is looked after by whoever is chosen then', async () => {
+  const { ask, line, order, sold } = await sellAndChange(3, by(CASH, 258));
+  const { data } = await ask(
+    'POST saas order/add',
+    order([line('苹果', { saleNumber: 3, salerUid: 1 })], {
+      strategyEnum: 'MODIFY_ORDER',
+      originOrderNo: sold,
+      saleId: 5,
+    }),
+  );
+  await ask('POST saas order/v640/modifyCashier', { orderNo: data.orderNo, buyerUid: 0, ...by(CASH, 258) });
+  const reopened = await ask(`GET main vrnOrder/sale/402/orderReopenInfo/${data.orderNo}`);
+  expect(reopened.data.productVOList).toMatchObject([{ salerName: '郑伟' }]);
+});

@@ -65,6 +65,8 @@ export function readCart(call: Call, earlier?: CartRecord): CartRecord {
   if (!hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS)) {
     for (const line of cart.calculationItemList) delete line.returnPurchaseUnitPrice;
   }
+  // Lines of an earlier order bring their sale manager along; whoever names one means the whole sale.
+  if (body.saleId) for (const line of cart.calculationItemList) delete line.salerUid;
   // Goods may have been renamed while they lay in the cart.
   for (const line of cart.calculationItemList) {
     line.productName = findGoods(booksOf(call), line)?.productName ?? line.productName;
