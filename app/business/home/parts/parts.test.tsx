@@ -8,7 +8,7 @@ import { configManager } from '@/login/config/configManager';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
 import { UserInfoManager } from '@/login/UserInfoManager';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { type Counter, openCounter, refuse } from '@/testing/openCounter';
 import { getHomeTitle } from '../getHomeTitle';
 import { homeActionTypes, SWITCH_TAB, TABS } from '../state';
 import { HomeHeader } from './HomeHeader';
@@ -125,6 +125,14 @@ describe('with the demo backend', () => {
     fireEvent.press(screen.getByText('确定'));
     await settle();
     expect(asked()).toBe(1);
+  });
+
+  it('doesn’t show a list of stalls that was refused as an empty one', async () => {
+    await show(<HomeHeader navigation={navigation} hideMessage />);
+    counter.disturb('org/stall/list', refuse);
+    fireEvent.press(screen.getByText('青禾'));
+    await settle();
+    expect(screen.queryByText('切换商行')).toBeNull();
   });
 
   it.each([

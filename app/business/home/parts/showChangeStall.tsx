@@ -18,10 +18,11 @@ export async function showChangeStall(
   const result = await apiService.getStallListV640();
   endWait();
   isAsking = false;
-  if (!isStillWanted()) return;
+  // Why none came has been told. An empty list would say that there are no others.
+  if (result.code !== 200 || !isStillWanted()) return;
   showPopupWithContent(
     <PopupContainer title="切换商行" autoScroll={false}>
-      <StallSwitchList data={result.code === 200 ? (result.data ?? []) : []} onClick={onClick} />
+      <StallSwitchList data={result.data ?? []} onClick={onClick} />
     </PopupContainer>,
   );
 }
