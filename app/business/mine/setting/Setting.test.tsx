@@ -110,20 +110,29 @@ test('the connection is told of what prints and weighs now', async () => {
 
 test('goods can be traced once the stall is certified', async () => {
   await open({ reply: { config: { openTraceability: 'true' } } });
+  const learn = (stallInfo: object) =>
+    act(() => void store.dispatch({ type: myActionTypes.FETCH_STALL_INFO, data: { stallInfo } }));
+  learn({});
   await press('溯源设置');
   await press('去认证');
   expect(push).toHaveBeenLastCalledWith(
     'PublicWeb',
     expect.objectContaining({ url: 'app-business-certification' }),
   );
-  act(() => {
-    store.dispatch({ type: myActionTypes.FETCH_STALL_INFO, data: { stallInfo: { auth: true } } });
-  });
+  learn({ auth: true });
   await press('溯源设置');
   expect(push).toHaveBeenLastCalledWith(
     'PublicWeb',
     expect.objectContaining({ url: 'app-goodstrace-management' }),
   );
+});
+
+test('nobody is sent to certify a stall of which nothing is known yet', async () => {
+  send.mockResolvedValue({ code: 500, msg: '' });
+  await open({ reply: { config: { openTraceability: 'true' } } });
+  await press('溯源设置');
+  expect(toast).toHaveBeenLastCalledWith('商行信息未加载，请稍后重试');
+  expect(screen.queryByText('去认证')).toBeNull();
 });
 
 test('whoever logs out ends the own session, and doesn’t wait for it', async () => {

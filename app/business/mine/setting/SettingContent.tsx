@@ -53,7 +53,7 @@ function describeVersion(): string {
 export function SettingContent({ page, haveNetPrinter, printerConnected }: SettingContentProps) {
   const dispatch = useAppDispatch();
   const hasConfig = useAppSelector(() => configManager.havConfig());
-  const isCertified = useAppSelector(({ myReducer }) => Boolean(myReducer.stallInfo?.auth));
+  const stall = useAppSelector(({ myReducer }) => myReducer.stallInfo);
   const connection = useAppSelector(({ user }) =>
     getConnectDisplay(
       printerConnected && user.printerEnable === true,
@@ -85,7 +85,11 @@ export function SettingContent({ page, haveNetPrinter, printerConnected }: Setti
   const gotoStallCertificate = () => openHosted('商户认证', 'app-business-certification');
 
   const gotoGoodsTrace = () => {
-    if (isCertified) {
+    if (!stall) {
+      Toast.show('商行信息未加载，请稍后重试');
+      return;
+    }
+    if (stall.auth) {
       navigatorTool
         .setProps(page)
         .push('PublicWeb', { title: '溯源管理', url: 'app-goodstrace-management', needRefresh: true });
