@@ -14,7 +14,6 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
-import { isAnswer } from '@/core/http/isAnswer';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { num } from '@/core/num';
 import { useLoad } from '@/core/useLoad';
@@ -37,14 +36,11 @@ export function GoodsCategory({ route }: ScreenProps<'GoodsCategory'>) {
   const { data: categories, refusal, load } = useLoad(requestGoodsCategoryList);
   const { send } = useSending();
 
-  const takeChange = () => {
-    route.params.onChange?.();
-    void load();
-  };
   const saved = async (request: ReturnType<typeof addGoodsCategory>) => {
     const result = await request;
-    // Without an answer it may have been done nevertheless.
-    if (result.code === 200 || !isAnswer(result)) takeChange();
+    // Whatever came back: without an answer it may be done, and a refusal may come of what was done elsewhere.
+    route.params.onChange?.();
+    void load();
     return result.code === 200;
   };
 

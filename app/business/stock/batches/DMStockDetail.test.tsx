@@ -79,3 +79,17 @@ test('what can’t be sold comes last, whatever there is of it', () => {
   const names = sortByStock(rows, 'ORDER_BY_WEIGHT_DESC').map(({ name }) => name);
   expect(names).toEqual(['much', 'little', 'none', 'disabled', 'stopped']);
 });
+
+test.each(['售罄', '删除'])(
+  'a batch that can’t take %s any more is shown as a colleague has left it',
+  async (deed) => {
+    const { counter, navigation, press, batch } = await openBatch();
+    await navigation.comeBack();
+    const path = deed === '售罄' ? 'batch/status/update' : 'storage/v790/delete';
+    counter.disturb(path, () => Response.json({ code: 4001, msg: '批次已变更' }));
+    batch.supplierName = '别的货主';
+    await press(deed);
+    await press('确定');
+    expect(screen.getAllByText(/别的货主/)).not.toHaveLength(0);
+  },
+);

@@ -4,7 +4,7 @@ import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import { PACK_KIND } from '@/core/enums';
 import { isDisabled, isStopped } from '@/core/goodsState';
-import { isAnswer } from '@/core/http/isAnswer';
+import { showLateChange } from '@/core/http/booksRevision';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
@@ -27,7 +27,11 @@ export function askToSellOut({ createUid, createName }: StorageDetail, sellOut: 
 export async function sellOut(navigation: PageNavigation, batchId: Id): Promise<void> {
   const reply = await requestStockSaleout(batchId);
   const isDone = reply.code === 200 || reply.code === RefusalCode.DONE_ALREADY;
-  if (!isDone) return;
+  if (!isDone) {
+    // Somebody else may have changed it.
+    showLateChange();
+    return;
+  }
   navigatorTool.close({ navigation });
   Toast.show('批次已被售罄');
 }
@@ -49,8 +53,8 @@ export async function switchSale(
     headId: goods.headId,
     startSale,
   });
-  // Without an answer it may be switched all the same.
-  if (reply.code === 200 || !isAnswer(reply)) await load();
+  // Whatever came back: without an answer it may be switched, and a refusal may come of what was done elsewhere.
+  await load();
   if (reply.code === 200) Toast.show(startSale ? '开售成功' : '停售成功');
 }
 

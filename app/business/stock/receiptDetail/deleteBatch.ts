@@ -1,6 +1,7 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BATCH_SALE_TYPE } from '@/core/enums';
+import { showLateChange } from '@/core/http/booksRevision';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
@@ -27,7 +28,11 @@ export async function deleteBatch(navigation: PageNavigation, uuid: string): Pro
   foundInBooks('stock-in');
   const reply = await deleteBatchById(uuid);
   const isDone = reply.code === 200 || reply.code === RefusalCode.DONE_ALREADY;
-  if (!isDone) return;
+  if (!isDone) {
+    // Somebody else may have changed it.
+    showLateChange();
+    return;
+  }
   navigatorTool.close({ navigation });
   Toast.show('入库单已被删除');
 }
