@@ -72,6 +72,7 @@ function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
   const basketsPaid = num.minus(sale.receiveBasketAmount, sale.refundableAmount);
   const rows: [string, unknown][] = order.isReturn
     ? [
+        ['筐押金', order.orderDepositAmount],
         ['退货金额', order.orderSaleAmount],
         ['抵扣赊欠', sale.returnPaymentAmount],
         [`实退（${refundMethod}）`, sale.actualRefundAmount],

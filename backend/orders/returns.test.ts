@@ -1,5 +1,5 @@
 import { debtsOf } from '../credit/debtors';
-import { by, CASH, openWatchedStall } from '../testing/testStall';
+import { BLUE, by, CASH, openWatchedStall } from '../testing/testStall';
 
 /** A returned cart lists all goods of the order, at first without quantities. */
 async function sellTwoGoods(buyerUid = 0) {
@@ -69,4 +69,14 @@ test('a supplier’s goods that may not be oversold come back once they are sold
   expect((await ask('POST saas order/add', { ...one, strategyEnum: 'RETURN_ORDER' })).code).toBe(200);
   // Selling them is refused with the order.
   expect((await ask('POST saas order/add', one)).msg).toBe('胡萝卜库存仅剩0箱');
+});
+
+test('the page of a return also tells the baskets that came back with the goods', async () => {
+  const { ask, line, order, openPage } = await openWatchedStall();
+  const apples = line('苹果', { saleNumber: 1, basketCount: 2, ...BLUE });
+  const { orderNo } = (await ask('POST saas order/add', order([apples], { strategyEnum: 'RETURN_ORDER' })))
+    .data;
+  await ask('POST saas order/v650/returnCashier', { orderNo, ...by(CASH, 115.5) });
+  const page = await (await openPage(`h5-order-detail?orderNo=${orderNo}`)).text();
+  expect(page).toMatch(/<b>85.5元<\/b>[\s\S]*筐押金<\/dt><dd>30元[\s\S]*退货金额<\/dt><dd>115.5元/);
 });
