@@ -27,10 +27,6 @@ interface GoodsLine extends SoldQuantity {
   remark?: Maybe<string>;
   unitPrice?: Operand;
   goodsAmount?: Operand;
-  packFee?: Operand;
-  billFee?: Operand;
-  /** For the baskets that went with the goods. */
-  subTotalDepositAmount?: Operand;
 }
 
 /** A line of a receipt. */
@@ -49,10 +45,13 @@ export interface SaleLine extends GoodsLine {
   iceWeight?: Operand;
   includeExtraGoodsAmount?: Operand;
   tradeFee?: Operand;
+  packFee?: Operand;
+  billFee?: Operand;
   basketCount?: Operand;
   basketName?: Maybe<string>;
   basketType?: Maybe<Id>;
   basketUnitPrice?: Operand;
+  subTotalDepositAmount?: Operand;
   salerName?: Maybe<string>;
   salerPhone?: Maybe<string>;
 }
