@@ -78,8 +78,13 @@ export function mergedLine(line: ShopGoodsModel, equalLines: readonly ShopGoodsM
   return { ...line, productInputInfoList, order: equalLines[0].order };
 }
 
+/** The same for each reply: one may have a number as a text, and leave out what is 0. */
 const enteredValues = ({ productInputInfoList }: ShopGoodsModel): string =>
-  JSON.stringify(productInputInfoList.map(({ key, value }) => [key, value]));
+  JSON.stringify(
+    productInputInfoList
+      .filter(({ value }) => value && Number(value) !== 0)
+      .map(({ key, value }) => [key, Number(value) || value]),
+  );
 
 /**
  * The line as the cart holds it now. Every pricing gives the lines new ids, so a screen that opened before a late
