@@ -261,6 +261,16 @@ it.each([
   expect(addressQuery().refreshId).toBe(refreshId);
 });
 
+it('a repayment whose debt nobody could look up is marked, so that the pay screen asks', async () => {
+  jest.spyOn(apiService, 'fetchBuyerCreditAmount').mockResolvedValue({ code: 500, msg: '' });
+  jest.spyOn(apiService, 'getCreditByOrderNoList').mockResolvedValue({ code: 500, msg: '' });
+  await open();
+  resetPermissionList(['02.004.007']);
+  await show({ creditAmount: '100' });
+  await send('payment');
+  expect(store.getState().cash).toMatchObject({ creditAmount: 100, isUnchecked: true });
+});
+
 it('shows an order until its page has come anew, after it couldn’t be made void', async () => {
   jest.spyOn(apiService, 'abandonOrder').mockResolvedValue({ code: 4002, msg: '订单已有退货' });
   await open();
