@@ -142,7 +142,7 @@ export const createCashOrder =
     } else if (reply.code === 200) {
       dispatch(explainLateChange(cartId));
     } else if (!settledOrderOf(reply) || !submission.onResult) {
-      // Whoever gets the order that was paid before ends its sale, and says so.
+      // An order that was paid before is no refusal to whoever has asked: he ends its sale, and says so.
       const submitAgain = () => dispatch(createCashOrder(token, submission.onResult));
       dispatch(explainRefusal(reply, isOpen, submitAgain));
     }
