@@ -1,6 +1,6 @@
 import type { MemoReplenishItem } from '@/core/api/memoApi';
 import { num } from '@/core/num';
-import { isFixedPack, isNonFixedPack, type WeighingModes } from './weighing';
+import { isFixedPack, isNonFixedPack, netWeight, type WeighingModes } from './weighing';
 
 /** The figures that are typed into the table. */
 export type FigureKey = 'saleNumber' | 'saleWeight' | 'unitPrice';
@@ -34,7 +34,7 @@ export function changeFigure(
     return { ...changed, saleWeight, originSaleWeight: saleWeight };
   }
   if (!isNonFixedPack(item)) return changed;
-  if (modes.isTruckOn) return { ...changed, saleWeight: num.minus(changed.originSaleWeight, ice) };
+  if (modes.isTruckOn) return { ...changed, saleWeight: netWeight(changed.originSaleWeight, ice) };
   // An average that nobody has entered isn't 0: the weight that was written down stays.
   const hasAverage = modes.isAverageOn && !num.lessOrEqualZero(changed.realPackWeight);
   const originSaleWeight = hasAverage ? num.times(changed.realPackWeight, text) : changed.originSaleWeight;
@@ -43,7 +43,7 @@ export function changeFigure(
     grossWeight: 0,
     tareWeight: 0,
     originSaleWeight,
-    saleWeight: num.minus(originSaleWeight, ice),
+    saleWeight: netWeight(originSaleWeight, ice),
     realPackWeight: hasAverage ? changed.realPackWeight : 0,
   };
 }

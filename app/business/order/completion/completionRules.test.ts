@@ -67,6 +67,14 @@ describe('a figure that is typed into the table', () => {
       { saleWeight: 95, originSaleWeight: 100, grossWeight: 0, tareWeight: 0, realPackWeight: 0 },
     ],
     [
+      'the count before anything was weighed: ice alone is no weight',
+      { ...packs, originSaleWeight: 0, iceExclude: 0.5 },
+      'saleNumber',
+      '4',
+      off,
+      { saleWeight: 0, originSaleWeight: 0, grossWeight: 0, tareWeight: 0, realPackWeight: 0 },
+    ],
+    [
       'the count while the average is known',
       { ...weighed, originSaleWeight: 100, iceExclude: 0 },
       'saleNumber',
@@ -170,7 +178,7 @@ describe('a weight that is typed into the popup', () => {
       ['realPackWeight', '12.5'],
       ['iceExclude', '13'],
     );
-    expect(good).toMatchObject({ originSaleWeight: 50, saleWeight: -2 });
+    expect(good).toMatchObject({ originSaleWeight: 50, saleWeight: 0 });
     const fields = getWeightFields(good, getWeighingCells(good), average, '斤');
     expect(findWeightFault(finishWeights(good), fields)).toBe('去皮不能大于均重');
     expect(findWeightFault(finishWeights({ ...good, iceExclude: '' }), fields)).toBeUndefined();
@@ -238,4 +246,7 @@ test('a record goes back as it came, with the weights before the ice and the sca
     expect.not.objectContaining({ weightUnit: '公斤' }),
   ]);
   expect(readDetail(null)).toEqual(emptyDetail);
+  const unweighed = { ...packs, saleNumber: 3, iceExclude: 0.5, saleWeight: 0, originSaleWeight: 0 };
+  const { itemList } = prepareDetail(readDetail({ itemList: [unweighed] }));
+  expect(itemList).toMatchObject([{ originSaleWeight: 0 }]);
 });

@@ -3,7 +3,10 @@ import { num } from '@/core/num';
 import type { CompletionDetail } from './readDetail';
 
 function checkBatchInfo({ weightUnit: _, ...item }: MemoReplenishItem): MemoReplenishItem {
-  const originSaleWeight = num.plus(item.saleWeight, num.times(item.iceExclude, item.saleNumber));
+  // Ice alone is no weight: the counter would take the goods for weighed.
+  const originSaleWeight = num.lessOrEqualZero(item.saleWeight)
+    ? item.originSaleWeight
+    : num.plus(item.saleWeight, num.times(item.iceExclude, item.saleNumber));
   const { grossWeightUnit } = item;
   return { ...item, originSaleWeight, ...(grossWeightUnit && { weightUnit: grossWeightUnit }) };
 }

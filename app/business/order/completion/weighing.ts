@@ -62,6 +62,10 @@ export const getTouchList = (
     ),
   );
 
+/** What is paid for once the ice is off: nothing before the goods were weighed, and never less. */
+export const netWeight = (originSaleWeight: Operand, iceWeight: Operand): number =>
+  Math.max(0, num.minus(originSaleWeight, iceWeight));
+
 const part = (label: string, weight: Operand, unit = ''): string =>
   `${label}${num.removeZero(weight || 0)}${unit} `;
 

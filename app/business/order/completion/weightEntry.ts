@@ -1,7 +1,7 @@
 import { goodsEditItemUtil } from '@/business/cashier/cart/goodsEditItemUtil';
 import type { MemoReplenishItem } from '@/core/api/memoApi';
 import { num } from '@/core/num';
-import type { WeighingCells, WeighingModes } from './weighing';
+import { netWeight, type WeighingCells, type WeighingModes } from './weighing';
 
 /** The weights of a line that the popup asks for. */
 export type WeightKey = 'originSaleWeight' | 'realPackWeight' | 'grossWeight' | 'tareWeight' | 'iceExclude';
@@ -48,7 +48,7 @@ export function changeWeight(
   const ice = num.times(iceExclude, saleNumber);
   const weigh = (originSaleWeight: MemoReplenishItem['originSaleWeight']) => ({
     originSaleWeight,
-    saleWeight: num.minus(originSaleWeight, ice),
+    saleWeight: netWeight(originSaleWeight, ice),
   });
   if (!isTruckOn) {
     // Without an average a weight that was written down stays.
