@@ -23,8 +23,8 @@ function showsWeight({ packKind, goodsSaleType }: SoldQuantity): boolean {
 /** The quantity of a line, such as "3件(25.5斤)". */
 export function getSaleDesc(line: SoldQuantity): string {
   const { packKind, saleNumber, saleWeight } = line;
-  const number = `${saleNumber ?? 0}${line.productNumberUnit || line.numberUnit || ''}`;
-  const weight = `${saleWeight ?? 0}${line.productWeightUnit || configManager.getWeightUnit()}`;
+  const number = `${saleNumber || 0}${line.productNumberUnit || line.numberUnit || ''}`;
+  const weight = `${saleWeight || 0}${line.productWeightUnit || configManager.getWeightUnit()}`;
   if (!packed.includes(Number(packKind)) && !Number(saleNumber)) return weight;
   return Number(saleWeight) && showsWeight(line) ? `${number}(${weight})` : number;
 }

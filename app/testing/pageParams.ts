@@ -72,6 +72,7 @@ export function createPageParams(counter: Counter): Partial<Record<RouteName, ob
     DMStockDetail: [{ batchId: batch.id, uuid: batch.uuid }],
     ZYStockDetail: [{ uuid: ownStockInOf(counter)?.uuid }],
     SupplierDetails: [{ itemOption: { personId: batch.supplierId, saleType: 1 } }],
+    ImportSetting: [{ titleName: '导入买家' }],
     PublicWeb: [hosted(`app-batch-detail-v630?batchId=${batch.id}`)],
     SaleCountWeb: [
       hosted('app-batch-sale', { sn: batch.uuid }),

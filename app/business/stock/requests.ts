@@ -51,6 +51,7 @@ export interface LastGoods extends StockInGoodsItem {
 
 const withGoodsNumbers = <Row extends StockInGoodsItem>(rows: Maybe<Row[]>): Row[] =>
   (rows ?? []).map((row) => {
+    row.productName ??= '';
     asNumbers<StockInGoodsItem, keyof StockInGoodsItem>(row, [
       'id',
       'productId',

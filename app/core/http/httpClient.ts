@@ -13,6 +13,7 @@ import {
 import { type ApiFailure, type ApiResult, ErrorCode, ErrorType, HttpMethodType } from './ApiResult';
 import { toQuery } from './addressQuery';
 import { beginBooksChange } from './booksRevision';
+import { readJson } from './readJson';
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
 import { noteServerTime } from './serverClock';
 import { signForParams } from './signForParams';
@@ -82,7 +83,7 @@ function toFailure(body: Record<string, unknown>): ApiFailure {
 
 function parseBody(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return readJson(text);
   } catch {
     return undefined;
   }
@@ -300,12 +301,12 @@ class HttpClient {
 /** The cipher prepares tables when it loads, which the start of the app has no time for. */
 async function openData(data: unknown): Promise<unknown> {
   const { decryptString } = await import('./encryption');
-  return JSON.parse(decryptString(String(data ?? '')) ?? '');
+  return readJson(decryptString(String(data ?? '')) ?? '');
 }
 
 /** The body of a good answer. Rejects when it, or its encrypted data, can't be read. */
 async function readBody(text: string, decrypt?: boolean): Promise<ApiResult> {
-  const body: unknown = JSON.parse(text);
+  const body = readJson(text);
   if (!isRecord(body)) throw new Error('The answer is not a record');
   if (body.code !== 200) return toFailure(body);
   return { ...body, code: 200, data: decrypt ? await openData(body.data) : body.data };

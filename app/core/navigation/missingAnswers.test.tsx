@@ -1,24 +1,14 @@
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
-import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
-import { CashAction } from '@/business/cashier/checkout/CashAction';
-import { TABS, type TabKey } from '@/business/home/state';
-import { switchTab } from '@/business/tabs/tabActions';
-import { getPermissionList } from '@/login/permissions/heldPermissionCodes';
-import { ROLE_PRIORITY } from '@/login/stallRoles';
-import { UserInfoManager } from '@/login/UserInfoManager';
 import { comparePages } from '@/testing/comparePages';
 import { fakeTime } from '@/testing/fakeTime';
 import { type Counter, neverAnswer, openCounter, refuse } from '@/testing/openCounter';
-import { openScreen } from '@/testing/openScreen';
-import { createFormParams, createPageParams, debtorOf } from '@/testing/pageParams';
+import { firstPages, type Opening, openingsOf, openPage, pageNames } from '@/testing/pageOpenings';
 import { readScreen } from '@/testing/readScreen';
-import { startAnew } from '@/testing/startAnew';
-import { CashType } from '../CashType';
 import { UNKNOWN } from '../figure';
 import { noteBooksChange } from '../http/booksRevision';
 import { pageStack } from './pageEntries';
-import { type RouteName, routes } from './routes';
+import type { RouteName } from './routes';
 
 // What hasn't come is unknown: each page, with each of the requests that it sends while it opens refused or never
 // answered, states nothing that it wouldn't state on a good network, and doesn't hide that something is missing.
@@ -54,85 +44,16 @@ const WAITING = 'nobody learns that something is on its way';
 const SILENT = 'nobody learns that something is missing';
 const OLD = 'nobody learns that it may be old';
 
-interface Opening {
-  params?: object;
-  /** What leads to the page, on a good network. */
-  prepare?: () => unknown;
-  /** The last step to it, on the same network as the page itself. */
-  enter?: () => unknown;
-}
-
 let counter: Counter;
 beforeAll(async () => {
   counter = await openCounter({ orders: 60 });
 });
 
-const be = (role: string) => {
-  const person = UserInfoManager.getInstance();
-  // Each login brings the permissions anew.
-  const permissionCodeList = [...getPermissionList()];
-  person.setUserInfo({ ...person.getUserInfo(), roles: [role], permissionCodeList });
-};
-const show = (tab: TabKey) => ({ prepare: () => counter.store.dispatch(switchTab(tab)) });
-
-/** The first page asks for much: each of its homes and tabs has a test of its own. */
-const firstPages = Object.entries<Opening>({
-  ...Object.fromEntries(ROLE_PRIORITY.map((role) => [role, { prepare: () => be(role) }])),
-  [TABS.DISCOVERY]: show(TABS.DISCOVERY),
-  [TABS.PERSON]: show(TABS.PERSON),
-});
-
-/** Pages that show what the store holds, or whoever is logged in. */
-function createSituations(): Partial<Record<RouteName, Opening[]>> {
-  const debtor = debtorOf(counter);
-  const { personId: buyerId, name: buyerName, creditAmount } = debtor;
-  debtor.prestoreAmount = 60;
-  const callback = () => {};
-  const fill = () => counter.add('苹果', 2);
-  const choose = () => counter.store.dispatch(CashAction.changeBuyer(buyerName, buyerId));
-  const order = async () => {
-    await fill();
-    await counter.store.dispatch(CashAction.createCashOrder(await counter.token()));
-  };
-  const repay = () =>
-    counter.store.dispatch(BuyerAction.cashRepaymentOnPress({ buyerId, buyerName, creditAmount }));
-  return {
-    MiniTabsView: [show(TABS.HOME), show(TABS.PERSON)],
-    ShopCar: [{ prepare: fill, enter: choose }],
-    Gathering: [
-      { params: { type: CashType.cash, callback }, prepare: order, enter: choose },
-      { params: { type: CashType.repayment, callback }, enter: repay },
-    ],
-  };
-}
-
-function openingsOf(name: RouteName): Opening[] {
-  const params = [...(createPageParams(counter)[name] ?? [{}]), ...(createFormParams(counter)[name] ?? [])];
-  return createSituations()[name] ?? params.map((one) => ({ params: one }));
-}
-
-/** Opens the page as if the app had just been started; `breakDown` runs when all that leads to it has been done. */
-async function open(name: RouteName, { params, prepare, enter }: Opening, breakDown = () => {}) {
-  time.rewind();
-  await startAnew(counter);
-  be('stall_owner');
-  await prepare?.();
-  toast.mockClear();
-  breakDown();
-  const sent = counter.requests.length;
-  await act(async () => {
-    void enter?.();
-    await counter.settled();
+const open = (name: RouteName, opening: Opening, breakDown = () => {}) =>
+  openPage(counter, time, name, opening, () => {
+    toast.mockClear();
+    breakDown();
   });
-  const below = ['Tabbar'] as const;
-  const page = await openScreen(
-    { ...counter, below },
-    name as 'Message',
-    { ...params } as Record<string, unknown>,
-  );
-  await time.pass(counter, 1000);
-  return { ...page, asked: new Set(counter.requests.slice(sent).map(({ path }) => path)) };
-}
 
 const isNotice = (text: string) => /系统繁忙|网络|加载|刷新|重试|稍候/.test(text);
 
@@ -199,7 +120,5 @@ async function expectNoFaults(name: RouteName, openings: Opening[]): Promise<voi
   expect(Object.fromEntries(faults)).toEqual({});
 }
 
-const names = (Object.keys(routes) as RouteName[]).filter((name) => name !== 'Privacy2' && name !== 'Tabbar');
-
 test.each(firstPages)('Tabbar, %s', (_, opening) => expectNoFaults('Tabbar', [opening]));
-test.each(names)('%s', (name) => expectNoFaults(name, openingsOf(name)));
+test.each(pageNames)('%s', (name) => expectNoFaults(name, openingsOf(counter, name)));

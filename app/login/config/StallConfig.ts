@@ -195,10 +195,10 @@ export class StallConfig extends HeldConfigWithAccessors {
   }
 
   /** The kind of a message of the message centre, by the backend's code. */
-  getMessageType(code: unknown): (typeof messageTypeEntries)[number][1] | undefined {
+  getMessageType(code: Key | null | undefined): (typeof messageTypeEntries)[number][1] | undefined {
     // A message without a code is of no kind, not of one that the stall has no code for.
-    if (!this.havConfig() || code === undefined) return undefined;
-    return messageTypeEntries.find(([key]) => this.customFreeConfigWithKey(key).code === code)?.[1];
+    if (!this.havConfig() || (code ?? '') === '') return undefined;
+    return messageTypeEntries.find(([key]) => isSameKey(this.customFreeConfigWithKey(key).code, code))?.[1];
   }
 
   // The stall's printers.

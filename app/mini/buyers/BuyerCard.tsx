@@ -31,7 +31,7 @@ export const BuyerCard = ({ buyer, openRepayments }: BuyerCardProps) => (
     </View>
     <View style={styles.debt}>
       <Text style={styles.label}>当前赊欠(元)：</Text>
-      <FittingText style={styles.amount}>{String(buyer.creditAmount ?? 0)}</FittingText>
+      <FittingText style={styles.amount}>{String(buyer.creditAmount || 0)}</FittingText>
     </View>
     <DimPressArea accessibilityRole="button" style={styles.repayments} onPress={openRepayments}>
       <Text style={styles.link}>还款记录</Text>

@@ -42,7 +42,7 @@ const Row = memo(function Row({ line, index, place, onPress, onDelete }: RowProp
       <DimPressArea accessibilityRole="button" style={styles.cells} onPress={() => onPress(line)}>
         <Text style={[styles.text, styles.name, styles.strong]}>{`${index + 1}.${productName}`}</Text>
         <Text style={[styles.text, styles.quantity]}>{describeQuantity(line)}</Text>
-        <Text style={[styles.text, styles.price]}>{`${unitPrice ?? 0}${extend3 ?? ''}`}</Text>
+        <Text style={[styles.text, styles.price]}>{`${unitPrice || 0}${extend3 ?? ''}`}</Text>
         <View style={styles.amount}>
           <FittingText style={[styles.text, styles.figure, num.lessOrEqualZero(goodsAmount) && styles.wrong]}>
             {String(goodsAmount ?? 0)}

@@ -14,9 +14,9 @@ export function printCollectedBaskets(receipt: Receipt, baskets: readonly Basket
     const { basketName, basketCount, basketUnitPrice, basketAmount } = basket;
     const cells = [
       `${index + 1}.${basketName ?? ''}`,
-      `${basketCount ?? 0}个`,
-      `${basketUnitPrice ?? 0}元/个`,
-      `${basketAmount ?? 0}元`,
+      `${basketCount || 0}个`,
+      `${basketUnitPrice || 0}元/个`,
+      `${basketAmount || 0}元`,
     ];
     receipt.printTable(cells, [25, 25, 25, 25], [left, left, left, left]).gotoNextLine();
   }
@@ -27,5 +27,5 @@ export function printBasketsOfOrder(receipt: Receipt, baskets: Maybe<Baskets>): 
   if (!baskets?.basketList?.length) return;
   receipt.gotoNextLine();
   printCollectedBaskets(receipt, baskets.basketList);
-  receipt.gotoNextLine().printText(`合计:${baskets.totalBasketAmount ?? 0}`, FONT_SIZE.middle, right, true);
+  receipt.gotoNextLine().printText(`合计:${baskets.totalBasketAmount || 0}`, FONT_SIZE.middle, right, true);
 }

@@ -29,7 +29,7 @@ interface AmountProps {
 const Amount = ({ title, amount, tint }: AmountProps) => (
   <View style={styles.amountBox}>
     <Text style={styles.note}>{title}</Text>
-    <Text style={[styles.amount, { color: tint }]}>{num.removeZero(amount ?? 0)}</Text>
+    <Text style={[styles.amount, { color: tint }]}>{num.removeZero(amount || 0)}</Text>
   </View>
 );
 

@@ -11,7 +11,7 @@ import { configManager, getPayDescWithPayMethod } from '@/login/config/configMan
 /** How it was paid, part by part. */
 const describePayment = ({ payMethodAmountList }: RepaymentRecord): string =>
   (payMethodAmountList ?? [])
-    .map(({ payMethod, amount }) => `${getPayDescWithPayMethod(Number(payMethod))}${amount ?? 0}元`)
+    .map(({ payMethod, amount }) => `${getPayDescWithPayMethod(Number(payMethod))}${amount || 0}元`)
     .join('  ') || '--';
 
 interface RepaymentCardProps {

@@ -157,7 +157,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
     const { buyerName } = values;
     const savedName = saved?.values.buyerName;
     let similarNames: string[] | undefined = [];
-    if (buyerName !== savedName) {
+    if (buyerName !== (savedName ?? '')) {
       await this.sending.send(async () => {
         similarNames = await this.nameCheck.find(buyerName, savedName);
       });

@@ -45,7 +45,7 @@ function EntryLine({
           <Text style={styles.entry}>
             {createTime ? describeTime(Number(createTime)) : ''}
             {'  还款金额：'}
-            <Green>{amount ?? 0}元</Green>
+            <Green>{amount || 0}元</Green>
             {Number(discountAmount) > 0 && `  优惠：${discountAmount}元`}
           </Text>
         </View>
@@ -80,7 +80,7 @@ export const RepaidBuyerGroup = memo(function RepaidBuyerGroup({ buyer, onOpen }
       <View style={styles.heading}>
         {name}
         <Text style={styles.sum}>
-          共还：<Green>{buyer.buyerRepayAmount ?? 0}元</Green>
+          共还：<Green>{buyer.buyerRepayAmount || 0}元</Green>
         </Text>
       </View>
       <View style={styles.entries}>

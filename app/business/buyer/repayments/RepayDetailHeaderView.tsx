@@ -62,7 +62,7 @@ export function RepayDetailHeaderView({ type, navigation, data }: Props) {
             {opensBuyer && <Arrow />}
           </DimPressArea>
           <View style={styles.sum}>
-            <Text style={styles.amount}>{totalRepayAmount ?? 0}</Text>
+            <Text style={styles.amount}>{totalRepayAmount || 0}</Text>
             {!isMini && (
               <Image
                 source={isExpand ? img.topArrowGray : img.bottomArrowGray}

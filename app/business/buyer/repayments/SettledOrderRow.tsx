@@ -35,7 +35,7 @@ export const SettledOrderRow = memo(function SettledOrderRow({ order, onOpen }: 
           </Text>
         </Text>
         <Text style={styles.repaid}>
-          还款：<Text style={styles.amount}>{repayAmount ?? 0}</Text>元
+          还款：<Text style={styles.amount}>{repayAmount || 0}</Text>元
         </Text>
       </View>
       {goods.length > 0 && (

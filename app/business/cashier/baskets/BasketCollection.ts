@@ -65,7 +65,7 @@ export class BasketCollection {
         send: (token) => apiService.recycleBasketFetch(params, token),
         unheard: `“${buyer.buyerName}”有一次收筐提交后未收到回复，可能已入账，请到还款记录核对，以免漏记或重复`,
         toCheck: (record) =>
-          `几次提交只入账了一次收筐：${record?.totalBasketAmount ?? 0}元。\n此前未收到回复，请与收到的筐核对。\n如果这是另一次收筐，请重新录入`,
+          `几次提交只入账了一次收筐：${record?.totalBasketAmount || 0}元。\n此前未收到回复，请与收到的筐核对。\n如果这是另一次收筐，请重新录入`,
         tell: (record) => {
           this.isOver = true;
           this.finish(record ?? {}, buyer);

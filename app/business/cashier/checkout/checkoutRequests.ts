@@ -225,7 +225,7 @@ export function gatheringRepaymentRequest(
       send: (token) => apiService.orderSaleRepay(params, token),
       unheard: `“${buyerName}”有一笔还款提交后未收到回复，可能已入账，请到还款记录核对，以免漏记或重复`,
       toCheck: (booked) =>
-        `几次提交只入账了一笔还款：${booked?.currentRepayAmount ?? 0}元。\n此前未收到回复，请与实收金额核对。\n如果这是另一笔还款，请重新录入`,
+        `几次提交只入账了一笔还款：${booked?.currentRepayAmount || 0}元。\n此前未收到回复，请与实收金额核对。\n如果这是另一笔还款，请重新录入`,
       tell: (booked) => tell({ ...params, ...booked }),
     }),
   );

@@ -8,8 +8,11 @@ export interface DayFigure {
   y: Operand;
 }
 
+/** An amount without its day tells nothing. */
 export const createIncomeTrendDataWithData = (trendData: readonly TrendPoint[] | null): DayFigure[] =>
-  (trendData ?? []).map(({ time, amount }) => ({ x: dayjs(Number(time)).format('MM/DD'), y: amount }));
+  (trendData ?? [])
+    .filter(({ time }) => time)
+    .map(({ time, amount }) => ({ x: dayjs(Number(time)).format('MM/DD'), y: amount }));
 
 export interface TrendScale {
   bottom: number;

@@ -42,7 +42,7 @@ function Totals({ query: { startDate, endDate, searchType }, isToday, summary }:
   const totals = (
     <View style={[styles.totals, isToday && styles.oneLine]}>
       <Text style={styles.total}>
-        {labels[searchType] ?? '赊欠'}：{summary.orderCount ?? 0}单
+        {labels[searchType] ?? '赊欠'}：{summary.orderCount || 0}单
       </Text>
       <Text style={styles.total}>合计：{num.thousands(amount ?? 0)}</Text>
     </View>

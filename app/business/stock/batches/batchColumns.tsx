@@ -19,7 +19,7 @@ const costColumns = ({
   totalCostAmount,
 }: Totals): FixedTableColumn<StorageDetailGoods>[] => [
   figureColumn({ title: '采购单价', key: 'purchaseUnitPrice', width: WIDTH, unitKey: 'price', total: '--' }),
-  figureColumn({ title: '采购金额', key: 'purchaseAmount', width: WIDTH, total: totalPurchaseAmount ?? 0 }),
+  figureColumn({ title: '采购金额', key: 'purchaseAmount', width: WIDTH, total: totalPurchaseAmount || 0 }),
   figureColumn({
     title: '成本单价',
     key: 'costUnitPrice',
@@ -27,7 +27,7 @@ const costColumns = ({
     unitKey: 'costUnitPrice',
     total: '--',
   }),
-  figureColumn({ title: '采购成本', key: 'costAmount', width: WIDTH, total: totalCostAmount ?? 0 }),
+  figureColumn({ title: '采购成本', key: 'costAmount', width: WIDTH, total: totalCostAmount || 0 }),
 ];
 
 export const createBatchColumns = ({

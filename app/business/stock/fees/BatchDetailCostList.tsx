@@ -148,7 +148,7 @@ export function BatchDetailCostList(props: BatchDetailCostListProps) {
       )}
       <View style={detailStyles.total}>
         <Text style={detailStyles.heading}>合计(元)</Text>
-        <Text style={[detailStyles.heading, detailStyles.totalAmount]}>{sumFinanceAmount ?? 0}</Text>
+        <Text style={[detailStyles.heading, detailStyles.totalAmount]}>{sumFinanceAmount || 0}</Text>
       </View>
     </View>
   );

@@ -35,9 +35,9 @@ export function ReturnGoodRecordList({ data, totalReturnAmount, onPressItem }: R
           </View>
           <View style={styles.line}>
             <Text style={styles.text}>
-              退货量：{record.returnNumber ?? 0}({record.returnWeight})
+              退货量：{record.returnNumber || 0}({record.returnWeight})
             </Text>
-            <Text style={styles.text}>金额：{record.returnAmount ?? 0}</Text>
+            <Text style={styles.text}>金额：{record.returnAmount || 0}</Text>
           </View>
           <View style={styles.line}>
             <Text style={styles.text}>操作人：{record.operator}</Text>
@@ -51,7 +51,7 @@ export function ReturnGoodRecordList({ data, totalReturnAmount, onPressItem }: R
       ))}
       <View style={detailStyles.total}>
         <Text style={detailStyles.heading}>合计(元)</Text>
-        <Text style={[detailStyles.heading, detailStyles.totalAmount]}>{totalReturnAmount ?? 0}</Text>
+        <Text style={[detailStyles.heading, detailStyles.totalAmount]}>{totalReturnAmount || 0}</Text>
       </View>
     </View>
   );

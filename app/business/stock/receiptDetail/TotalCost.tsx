@@ -8,7 +8,7 @@ import { detailStyles } from './detailStyles';
 export const TotalCost = ({ amount }: { amount?: Operand }) => (
   <View style={[detailStyles.total, styles.bar]}>
     <Text style={detailStyles.heading}>总成本(元)</Text>
-    <Text style={[detailStyles.heading, detailStyles.totalAmount]}>{amount ?? 0}</Text>
+    <Text style={[detailStyles.heading, detailStyles.totalAmount]}>{amount || 0}</Text>
   </View>
 );
 

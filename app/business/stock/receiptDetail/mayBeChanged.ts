@@ -18,7 +18,7 @@ export function mayBeChanged({
   }
   if (!personalBatchFinanceList?.length) return true;
   const fees = personalBatchFinanceList.map(
-    ({ supplierName, financeType, amount }) => `${supplierName ?? ''} ${financeType ?? ''} ${amount ?? 0}元`,
+    ({ supplierName, financeType, amount }) => `${supplierName ?? ''} ${financeType ?? ''} ${amount || 0}元`,
   );
   Modal.showTip({
     message: ['入库单存在货主费用', ...fees, '无法修改，请先在货主管理删除该费用', '后修改'].join('\n'),

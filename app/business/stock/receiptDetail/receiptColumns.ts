@@ -16,7 +16,7 @@ const costColumns = ({
     key: 'purchaseAmount',
     width: WIDTH,
     unitKey: 'purchaseAmount',
-    total: totalPurchaseAmount ?? 0,
+    total: totalPurchaseAmount || 0,
   }),
   figureColumn({ title: '成本单价\n(均摊后)', key: 'costUnitPrice', width: WIDTH, unitKey: 'costUnitPrice' }),
   figureColumn({
@@ -24,7 +24,7 @@ const costColumns = ({
     key: 'costAmount',
     width: WIDTH,
     unitKey: 'costAmount',
-    total: totalCostAmount ?? 0,
+    total: totalCostAmount || 0,
   }),
 ];
 

@@ -49,10 +49,10 @@ function getBaskets(sale: SaleReceipt) {
         index: `${index + 1}.`,
         basketCount: `${basketCount}个`,
         goodsAttrName: basketName,
-        subTotalDepositAmount: `${basketAmount ?? 0}元`,
+        subTotalDepositAmount: `${basketAmount || 0}元`,
         basketName,
         basketType,
-        basketUnitPrice: `${basketUnitPrice ?? 0}元/个`,
+        basketUnitPrice: `${basketUnitPrice || 0}元/个`,
       })),
   };
 }
