@@ -122,13 +122,15 @@ test('a settled memo order keeps its slips, and the next order has the next tick
 });
 
 test('the phone minimal edition gets the same sale under its own names', async () => {
-  const { ask, orderApples, checkOut } = await openWatchedStall();
-  const orderNo = await orderApples();
-  await checkOut(orderNo, by(CASH, 256.5));
+  const { ask, line, order, checkOut } = await openWatchedStall();
+  const apples = line('苹果', { saleNumber: 3, unitTradeFee: 0.5 });
+  const { orderNo } = (await ask('POST saas order/add', order([apples]))).data;
+  await checkOut(orderNo, by(CASH, 258));
   expect((await ask(`GET main vrnOrder/sale/v3140/view/${orderNo}`)).data).toMatchObject({
     todayNo: 1,
     cashierName: '陈立',
-    orderSaleAmount: 256.5,
+    orderTradeFee: 1.5,
+    orderSaleAmount: 258,
     creditAmount: 0,
     productVOList: [
       { attrName: '苹果', goodsKindType: 1, saleNumber: 3, unitPrice: 85.5, originOrderSaleAmount: 256.5 },

@@ -107,13 +107,14 @@ export function saleToReprint(call: Call, order: Order): SalePrintData {
   return sale;
 }
 
-/** The same sale for the phone minimal edition. */
+/** The same sale for the phone minimal edition, which tells the trade fee below the goods. */
 export function simpleSaleToPrint(call: Call, order: Order): SimpleSalePrintData {
   const { orderItemLst, ...sale } = saleToPrint(call, order);
   return {
     ...sale,
     productVOList: orderItemLst?.map(({ goodsAttrName, packKind, ...line }) => ({
       ...line,
+      originOrderSaleAmount: num.minus(line.originOrderSaleAmount, line.tradeFee),
       attrName: goodsAttrName,
       goodsKindType: packKind,
     })),
