@@ -1,3 +1,4 @@
+import { weightOfPacks } from '@/business/cashier/cart/goodsEditItemUtil';
 import type { MemoReplenishItem } from '@/core/api/memoApi';
 import { num } from '@/core/num';
 import { isFixedPack, isNonFixedPack, netWeight, type WeighingModes } from './weighing';
@@ -37,7 +38,9 @@ export function changeFigure(
   if (modes.isTruckOn) return { ...changed, saleWeight: netWeight(changed.originSaleWeight, ice) };
   // An average that nobody has entered isn't 0: the weight that was written down stays.
   const hasAverage = modes.isAverageOn && !num.lessOrEqualZero(changed.realPackWeight);
-  const originSaleWeight = hasAverage ? num.times(changed.realPackWeight, text) : changed.originSaleWeight;
+  const originSaleWeight = hasAverage
+    ? weightOfPacks(text, changed.realPackWeight)
+    : changed.originSaleWeight;
   return {
     ...changed,
     grossWeight: 0,

@@ -83,6 +83,14 @@ describe('a figure that is typed into the table', () => {
       { saleWeight: 50, originSaleWeight: 50, grossWeight: 0, tareWeight: 0, realPackWeight: 12.5 },
     ],
     [
+      'half a pack, which weighs what it does at the counter',
+      { ...packs, realPackWeight: 12.35, iceExclude: 0 },
+      'saleNumber',
+      '0.5',
+      average,
+      { saleWeight: 6.18, originSaleWeight: 6.18, grossWeight: 0, tareWeight: 0 },
+    ],
+    [
       'the count while there is no average: the weight stays',
       { ...packs, originSaleWeight: 100, iceExclude: 0.5 },
       'saleNumber',

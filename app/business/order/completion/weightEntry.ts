@@ -1,4 +1,4 @@
-import { goodsEditItemUtil } from '@/business/cashier/cart/goodsEditItemUtil';
+import { changeSaleWeightValue, weightOfPacks } from '@/business/cashier/cart/goodsEditItemUtil';
 import type { MemoReplenishItem } from '@/core/api/memoApi';
 import { num } from '@/core/num';
 import { netWeight, type WeighingCells, type WeighingModes } from './weighing';
@@ -53,7 +53,7 @@ export function changeWeight(
   if (!isTruckOn) {
     // Without an average a weight that was written down stays.
     const hasAverage = isAverageOn && (key === 'realPackWeight' || !num.lessOrEqualZero(realPackWeight));
-    const origin = hasAverage ? num.times(realPackWeight, saleNumber) : changed.originSaleWeight;
+    const origin = hasAverage ? weightOfPacks(saleNumber, realPackWeight) : changed.originSaleWeight;
     return { ...changed, grossWeight: 0, tareWeight: 0, ...weigh(origin) };
   }
   const wasOnScale = !num.isEqual(grossWeight, 0) || !num.isEqual(tareWeight, 0);
@@ -63,7 +63,7 @@ export function changeWeight(
   }
   const net = num.minus(grossWeight, tareWeight);
   if (net < 0) return { ...changed, saleWeight: 0 };
-  return { ...changed, ...weigh(goodsEditItemUtil.changeSaleWeightValue(gross.unit, weightUnit, net)) };
+  return { ...changed, ...weigh(changeSaleWeightValue(gross.unit, weightUnit, net)) };
 }
 
 /** The line with numbers for its weights. */
