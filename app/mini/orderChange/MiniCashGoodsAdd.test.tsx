@@ -40,3 +40,16 @@ it.each([
     expect(counter.lines()[0].id).not.toBe(id);
   },
 );
+
+it.each([
+  ['the rule that the stall has set for them', undefined, '202'],
+  ['the one that was chosen for them last', '201', '201'],
+  ['the stall’s, if that one is gone', '299', '202'],
+])('goods are sold by %s', async (_which, remembered, rule) => {
+  const counter = await openCounter();
+  const goods = { ...(await counter.findGoods('大白菜')), calculateId: '202', calculationKey: remembered };
+  await openScreen(counter, 'MiniCashGoodsAdd', { goods });
+  fireEvent(screen.getByRole('button', { name: '确定' }), 'accessibilityTap');
+  await act(counter.settled);
+  expect(counter.lines()).toMatchObject([{ calculationKey: rule }]);
+});

@@ -9,6 +9,8 @@ import { bs } from '@/common/style/bs';
 import type { Id, Maybe } from '@/core/api/types';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
+import { isSameKey } from '@/login/config/roleGroup';
 import { notes } from '@/platform/notes';
 import { getRuleKey } from '../goods/rememberedRule';
 
@@ -49,9 +51,13 @@ function openLine(line: ShopGoodsModel) {
   return entry;
 }
 
-/** A remembered rule that the stall has dropped counts as none. */
-const openGoods = ({ calculationKey, ...goods }: PickedGoods) =>
-  new RememberingEntry({ ...goods, calculateId: calculationKey }, null, {});
+/** By the remembered rule. Without one, or if the stall has dropped it, goods are sold as everywhere else. */
+function openGoods({ calculationKey, ...goods }: PickedGoods) {
+  const isOffered = configManager
+    .getRules(Number(goods.packKind))
+    .some(({ id }) => isSameKey(id, calculationKey));
+  return new RememberingEntry(isOffered ? { ...goods, calculateId: calculationKey } : goods, null, {});
+}
 
 /** Quantity, weight and price of one line of the order that is changed. */
 export function MiniCashGoodsAdd(page: ScreenProps<'MiniCashGoodsAdd'>) {
