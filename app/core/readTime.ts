@@ -3,10 +3,14 @@ import type { Id, Maybe } from './api/types';
 
 /** A time as replies hold it: milliseconds, these as text, or a date as text. Nothing when there is none. */
 export function readTime(time: Maybe<Id>): Dayjs | undefined {
-  const isStamp = /^\d+$/.test(String(time));
-  const read = dayjs(isStamp ? Number(time) : time);
-  return time && read.isValid() ? read : undefined;
+  const stamp = /^\d+$/.test(String(time)) ? Number(time) : time;
+  const read = dayjs(stamp);
+  return stamp && read.isValid() ? read : undefined;
 }
+
+/** The same in milliseconds; 0 when there is none. Quick for what mostly comes, since long lists need it, too. */
+export const readStamp = (time: Maybe<Id>): number =>
+  typeof time === 'number' ? time : (readTime(time)?.valueOf() ?? 0);
 
 /** The time that a text in `TimeHourFormat` stands for. The date library can't read its own Chinese. */
 export function readTimeHour(text: string): Date | undefined {

@@ -1,16 +1,16 @@
-import dayjs from 'dayjs';
 import { asNumbers } from '../core/api/asNumbers';
 import type { Balance, SalePrintData, SettledMemo } from '../core/api/printRecords';
 import { ORDER_TYPE } from '../core/constants';
 import type { Operand } from '../core/num';
 import { showBeforeAndeNowCredit } from '../core/orderDisplay';
+import { readTime } from '../core/readTime';
 import { getPayDescWithPayMethod } from '../login/config/configManager';
 
 // What all layouts read out of a record, whatever printer they are for.
 
 /** A missing time stays empty: a receipt must not invent when something happened. */
 export const formatTime = (time: Operand, pattern = 'YYYY-MM-DD HH:mm:ss'): string =>
-  Number(time) ? dayjs(Number(time)).format(pattern) : '';
+  readTime(time)?.format(pattern) ?? '';
 
 /** The method may come as a text. */
 export const getPayMethodName = (payMethod: Operand): string => getPayDescWithPayMethod(Number(payMethod));

@@ -1,11 +1,12 @@
+import dayjs from 'dayjs';
 import { fakeTime } from '@/testing/fakeTime';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { firstPages, type Opening, openingsOf, openPage, pageNames } from '@/testing/pageOpenings';
 import { readScreen } from '@/testing/readScreen';
 import type { RouteName } from './routes';
 
-// Backends that grew over the years send nothing as null, as an empty text or not at all, numbers as texts, and a null in
-// a list where a record got lost. No page tells these forms apart, fails, or shows what no user should read.
+// Backends that grew over the years send nothing as null, as an empty text or not at all, numbers and times as texts, and a
+// null in a list where a record got lost. No page tells these forms apart, fails, or shows what no user should read.
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('@/platform/contacts', () => ({ phoneContacts: { readAll: async () => undefined } }));
@@ -30,6 +31,10 @@ const withNothingAs =
     return nothing === '' && Array.isArray(value) ? value : nothing;
   };
 const asText: Form = (value) => (typeof value === 'number' ? String(value) : value);
+const asDate: Form = (value, name) =>
+  typeof value === 'number' && value > 1e12 && /time|date/i.test(name)
+    ? dayjs(value).format('YYYY-MM-DD HH:mm:ss')
+    : value;
 const withNull: Form = (value) => (Array.isArray(value) ? [null, ...value, null] : value);
 
 function reshape(value: unknown, form: Form): unknown {
@@ -67,6 +72,7 @@ async function expectSamePages(name: RouteName, openings: Opening[]): Promise<vo
     const good = await read(name, opening);
     expect(await read(name, opening, asText)).toEqual(good);
     expect(await read(name, opening, withNull)).toEqual(good);
+    expect(await read(name, opening, asDate)).toEqual(good);
     const bare = await read(name, opening, withNothingAs(undefined));
     expect(bare.filter((text) => /undefined|null|NaN|\[object|Invalid|页面出错了/.test(text))).toEqual([]);
     expect(await read(name, opening, withNothingAs(null))).toEqual(bare);

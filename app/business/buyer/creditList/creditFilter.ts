@@ -2,23 +2,21 @@ import { asNumbers, type WithNumbers } from '@/core/api/asNumbers';
 import type { CreditShareBuyer } from '@/core/api/creditApi';
 import type { Maybe } from '@/core/api/types';
 import { num } from '@/core/num';
+import { readStamp } from '@/core/readTime';
 import { type SearchedRow, searchTextOf } from './searchDebtors';
 import { CREDITLIST_JUMP_TYPE } from './TotalCreditListParams';
 
-const numbers = [
-  'buyerId',
-  'categoryId',
-  'creditAmount',
-  'todayCreditAmount',
-  'firstCreditTime',
-  'overdueTime',
-] as const;
+const numbers = ['buyerId', 'categoryId', 'creditAmount', 'todayCreditAmount', 'overdueTime'] as const;
 
-export type CreditRow = WithNumbers<CreditShareBuyer, (typeof numbers)[number]> & SearchedRow;
+export type CreditRow = WithNumbers<CreditShareBuyer, (typeof numbers)[number] | 'firstCreditTime'> &
+  SearchedRow;
 
 export const toCreditRows = (buyers: Maybe<CreditShareBuyer[]>): CreditRow[] =>
   (buyers ?? []).map((buyer) =>
-    Object.assign(asNumbers(buyer, numbers), { searchText: searchTextOf(buyer) }),
+    Object.assign(asNumbers(buyer, numbers), {
+      firstCreditTime: readStamp(buyer.firstCreditTime),
+      searchText: searchTextOf(buyer),
+    }),
   );
 
 /** Pairs of choices. One of each pair at most is chosen: `true` stands for the first. */

@@ -5,6 +5,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { RepaymentRecord } from '@/core/api/creditApi';
+import { readStamp } from '@/core/readTime';
 import { handleTimeBySpacer } from '@/core/timeFormat';
 import { configManager, getPayDescWithPayMethod } from '@/login/config/configManager';
 
@@ -39,7 +40,7 @@ export const RepaymentCard = memo(({ record, onPress }: RepaymentCardProps) => (
           </Text>
         )}
         <Text style={styles.text}>
-          还款时间：{record.repayTime ? handleTimeBySpacer(Number(record.repayTime)) : '-'}
+          还款时间：{record.repayTime ? handleTimeBySpacer(readStamp(record.repayTime)) : '-'}
         </Text>
       </View>
       <Image source={img.iconRightArrowGray} style={styles.arrow} />

@@ -4,6 +4,7 @@ import type { Maybe } from '@/core/api/types';
 import { TemporaryBuyerName } from '@/core/constants';
 import { createSearch } from '@/core/createSearch';
 import { num } from '@/core/num';
+import { readStamp } from '@/core/readTime';
 
 export type ManagedRow = WithNumbers<ManagedBuyer, 'buyerId' | 'categoryId' | 'lastPurchaseTime'> & {
   /** All that a search looks at, in small letters: thousands of buyers are searched with each letter. */
@@ -31,7 +32,8 @@ const temporaryBuyer: ManagedBuyer = {
 
 export const toManagedRows = (buyers: Maybe<ManagedBuyer[]>): ManagedRow[] =>
   [temporaryBuyer, ...(buyers ?? [])].map((buyer) => ({
-    ...asNumbers(buyer, ['buyerId', 'categoryId', 'lastPurchaseTime']),
+    ...asNumbers(buyer, ['buyerId', 'categoryId']),
+    lastPurchaseTime: readStamp(buyer.lastPurchaseTime),
     searched: searchedTexts(buyer),
   }));
 

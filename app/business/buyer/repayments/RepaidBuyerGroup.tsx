@@ -8,6 +8,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import { readStamp } from '@/core/readTime';
 import { timeFormat } from '@/core/timeFormat';
 import type { RepaidBuyer, RepaymentEntry } from './repayRecordRequest';
 
@@ -43,7 +44,7 @@ function EntryLine({
         <View style={styles.texts}>
           {buyerName}
           <Text style={styles.entry}>
-            {createTime ? describeTime(Number(createTime)) : ''}
+            {createTime ? describeTime(readStamp(createTime)) : ''}
             {'  还款金额：'}
             <Green>{amount || 0}元</Green>
             {Number(discountAmount) > 0 && `  优惠：${discountAmount}元`}

@@ -8,6 +8,7 @@ import type { RepaidOrder } from '@/core/api/statisticsApi';
 import { ORDER_TYPE } from '@/core/constants';
 import { num } from '@/core/num';
 import { fixedZeroTo4Bit, strSplit } from '@/core/orderDisplay';
+import { readStamp } from '@/core/readTime';
 import { timeFormat } from '@/core/timeFormat';
 
 const MOST_GOODS_LETTERS = 15;
@@ -33,7 +34,7 @@ export const RepaidOrderRow = memo(function RepaidOrderRow({ order }: { order: R
           {isSlip ? '历史赊欠' : `票号：${todayNo ? fixedZeroTo4Bit(todayNo, 4) : ''}`}
         </Text>
         <Text style={styles.time}>
-          还款时间：{repayTime ? timeFormat.handleTimeBySpacer(Number(repayTime)) : ''}
+          还款时间：{repayTime ? timeFormat.handleTimeBySpacer(readStamp(repayTime)) : ''}
         </Text>
       </Line>
       <Line>

@@ -6,6 +6,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import { readStamp } from '@/core/readTime';
 import { getStartAndEndTimeDesc } from '@/core/timeFormat';
 import type { RepayRecordTotals } from './repayRecordRequest';
 
@@ -17,7 +18,7 @@ interface Props {
 }
 
 function describePeriod({ startTime, endTime }: RepayRecordTotals): string {
-  const { firstDayDesc, secondDayDesc } = getStartAndEndTimeDesc(Number(startTime), Number(endTime));
+  const { firstDayDesc, secondDayDesc } = getStartAndEndTimeDesc(readStamp(startTime), readStamp(endTime));
   return `统计时间：${firstDayDesc}至${secondDayDesc}`;
 }
 

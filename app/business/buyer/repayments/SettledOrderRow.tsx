@@ -6,6 +6,7 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
 import { fixedZeroTo4Bit } from '@/core/orderDisplay';
+import { readStamp } from '@/core/readTime';
 import { timeFormat } from '@/core/timeFormat';
 import type { SettledOrder } from './repayDetailRequest';
 
@@ -31,7 +32,7 @@ export const SettledOrderRow = memo(function SettledOrderRow({ order, onOpen }: 
           票号：{todayNo ? fixedZeroTo4Bit(todayNo, 4) : ''}
           <Text style={styles.time}>
             {' '}
-            {createTime ? timeFormat.handleTimeBySpacer(Number(createTime)) : ''}
+            {createTime ? timeFormat.handleTimeBySpacer(readStamp(createTime)) : ''}
           </Text>
         </Text>
         <Text style={styles.repaid}>

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { TrendPoint } from '@/core/api/statisticsApi';
 import type { Operand } from '@/core/num';
+import { readStamp } from '@/core/readTime';
 
 export interface DayFigure {
   /** Month and day. */
@@ -12,7 +13,7 @@ export interface DayFigure {
 export const createIncomeTrendDataWithData = (trendData: readonly TrendPoint[] | null): DayFigure[] =>
   (trendData ?? [])
     .filter(({ time }) => time)
-    .map(({ time, amount }) => ({ x: dayjs(Number(time)).format('MM/DD'), y: amount }));
+    .map(({ time, amount }) => ({ x: dayjs(readStamp(time)).format('MM/DD'), y: amount }));
 
 export interface TrendScale {
   bottom: number;

@@ -3,6 +3,7 @@ import type { ImageSourcePropType } from 'react-native';
 import type { BatchStat, ProductStat, ShiftReply, ShiftSales } from '@/core/api/shiftReplies';
 import type { Id, Maybe } from '@/core/api/types';
 import { num, type Operand } from '@/core/num';
+import { readStamp } from '@/core/readTime';
 import { configManager, getPayDescWithPayMethod } from '@/login/config/configManager';
 import { isSameKey } from '@/login/config/roleGroup';
 
@@ -116,15 +117,15 @@ export const initialClassesCountDataModel: ClassesCountDataModel = {
 export function createModelWithData(data: ShiftReply, isOnDuty: boolean): ClassesCountDataModel {
   if (!isOnDuty && toNumber(data.total) === 0) return initialClassesCountDataModel;
   const { employName, employType, balanceSn, batchStat, productStat } = data;
-  const startTime = toNumber(data.startTime);
-  const endTime = toNumber(data.endTime);
+  const startTime = readStamp(data.startTime);
+  const endTime = readStamp(data.endTime);
   return {
     dutyOperateList: (data.dutyOperateList ?? []).map((shift) => ({
       personName: shift.personName ?? '',
       employUid: shift.employUid ?? undefined,
       handId: shift.handId,
-      startTime: toNumber(shift.startTime),
-      handTime: toNumber(shift.handTime),
+      startTime: readStamp(shift.startTime),
+      handTime: readStamp(shift.handTime),
     })),
     dutySaleVO: createDutySale(data.dutySaleVO),
     handTimeStr: describePeriod(startTime, endTime),

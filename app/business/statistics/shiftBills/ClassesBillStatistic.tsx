@@ -8,6 +8,7 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { OrderListItem } from '@/core/api/orderLists';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { readStamp } from '@/core/readTime';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getStartAndEndTimeDesc } from '@/core/timeFormat';
 import { readSelection, type ShiftSelection } from '../shift/ShiftSelection';
@@ -30,7 +31,7 @@ function BillHeader({ statistic }: { statistic: BillStatistic }) {
     ...(Number(changeCount) > 0 ? [['改单', changeCount]] : []),
     ['退货', returnOrderCount],
   ];
-  const { firstDayDesc, secondDayDesc } = getStartAndEndTimeDesc(Number(startTime), Number(endTime));
+  const { firstDayDesc, secondDayDesc } = getStartAndEndTimeDesc(readStamp(startTime), readStamp(endTime));
   return (
     <View style={styles.header}>
       <View style={styles.counts}>

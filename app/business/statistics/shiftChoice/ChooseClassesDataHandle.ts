@@ -1,5 +1,6 @@
 import type { Id, Maybe } from '@/core/api/types';
 import { num, type Operand } from '@/core/num';
+import { readStamp } from '@/core/readTime';
 
 /** A shift that was handed over. */
 export interface ShiftRecord {
@@ -45,15 +46,15 @@ export const ChooseClassesDataHandle = {
   crate: {
     chooseClassesData({ totalHandCount, pageList }: DutyListReply) {
       const data = (pageList ?? []).map(({ dayTime, dutyList }): DaySection => {
-        const day = toNumber(dayTime);
+        const day = readStamp(dayTime);
         return {
           dayTime: day,
           data: (dutyList ?? []).map((shift) => ({
             handId: shift.handId ?? -1,
             personName: shift.personName ?? '',
-            startTime: toNumber(shift.startTime),
-            handTime: toNumber(shift.handTime),
-            dayTime: toNumber(shift.dayTime) || day,
+            startTime: readStamp(shift.startTime),
+            handTime: readStamp(shift.handTime),
+            dayTime: readStamp(shift.dayTime) || day,
           })),
         };
       });

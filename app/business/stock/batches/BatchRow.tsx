@@ -4,6 +4,7 @@ import { TimeText } from '@/common/component/texts/ListTexts';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import { readStamp } from '@/core/readTime';
 import type { StockBatchRow } from '../requests';
 import { batchName } from './batchName';
 
@@ -21,7 +22,7 @@ export const BatchRow = ({ batch, isMine, showsCost, onPress }: BatchRowProps) =
     titleStyle={styles.name}
     subTitle={
       <View style={styles.line}>
-        <TimeText time={Number(batch.createTime) || null} />
+        <TimeText time={readStamp(batch.createTime) || null} />
         {isMine && <Text style={styles.mine}>我的</Text>}
       </View>
     }

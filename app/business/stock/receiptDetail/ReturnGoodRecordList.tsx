@@ -7,6 +7,7 @@ import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
 import type { Maybe } from '@/core/api/types';
 import type { Operand } from '@/core/num';
+import { readStamp } from '@/core/readTime';
 import type { PurchaseReturnRecord } from '../models';
 import { detailStyles } from './detailStyles';
 
@@ -30,7 +31,7 @@ export function ReturnGoodRecordList({ data, totalReturnAmount, onPressItem }: R
           onPress={() => onPressItem?.(record)}
         >
           <View style={styles.line}>
-            <TimeText time={Number(record.returnTime) || null} style={styles.time} />
+            <TimeText time={readStamp(record.returnTime) || null} style={styles.time} />
             <Arrow />
           </View>
           <View style={styles.line}>

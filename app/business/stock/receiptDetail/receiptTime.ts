@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
+import { readStamp } from '@/core/readTime';
 import type { StorageDetail } from '../models';
 
 export const receiptTime = ({ createTime }: Pick<StorageDetail, 'createTime'>): string =>
-  createTime ? dayjs(Number(createTime)).format('YYYY-MM-DD HH:mm') : '';
+  createTime ? dayjs(readStamp(createTime)).format('YYYY-MM-DD HH:mm') : '';

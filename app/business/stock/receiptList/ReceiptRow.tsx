@@ -4,6 +4,7 @@ import { TimeText } from '@/common/component/texts/ListTexts';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { num } from '@/core/num';
+import { readStamp } from '@/core/readTime';
 import type { StorageRecordRow } from '../requests';
 import { getReceiptTitle } from './receiptTitle';
 
@@ -22,7 +23,7 @@ export function ReceiptRow({ receipt, searched, showsCost, onPress }: ReceiptRow
       arrow
       subTitle={
         <View style={styles.time}>
-          <TimeText time={Number(createTime) || null} />
+          <TimeText time={readStamp(createTime) || null} />
         </View>
       }
       extra={

@@ -4,6 +4,7 @@ import { TimeText } from '@/common/component/texts/ListTexts';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import { readStamp } from '@/core/readTime';
 import { isSameKey } from '@/login/config/roleGroup';
 import { batchName } from '../batches/batchName';
 import type { BatchSettlementRow } from '../requests';
@@ -40,7 +41,7 @@ export function BatchCountItemViewV630({ batch, isAmongAll, onPress }: BatchCoun
       arrow
       subTitle={
         <TimeText
-          time={Number(isAmongAll ? batch.createTime : timeOf(batch, state)) || null}
+          time={readStamp(isAmongAll ? batch.createTime : timeOf(batch, state)) || null}
           style={styles.time}
         />
       }

@@ -5,6 +5,7 @@ import { color } from '@/common/style/color';
 import type { OrderListItem } from '@/core/api/orderLists';
 import { ORDER_TYPE } from '@/core/constants';
 import { fixedZeroTo4Bit, getOrderStatusLabelWithStatusWatermark } from '@/core/orderDisplay';
+import { readStamp } from '@/core/readTime';
 import { handleTimeBySpacer } from '@/core/timeFormat';
 import { memoTags } from './memoTags';
 
@@ -40,7 +41,7 @@ function tagsOf({ model, isMemo, isShared }: OrderRowHeaderProps): TagTextProps[
 /** Ticket, tags and time of an order, and at its end the stamp that tells how it stands. */
 export function OrderRowHeader(props: OrderRowHeaderProps) {
   const { model, isMemo, showOrderStatus } = props;
-  const time = Number(model.createTime);
+  const time = readStamp(model.createTime);
   const stamp =
     !isMemo && showOrderStatus
       ? getOrderStatusLabelWithStatusWatermark(Number(model.statusWatermark))
