@@ -1,7 +1,7 @@
-import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { appContext } from '../context/appContext';
-import { topPage } from '../navigation/pageEntries';
+import { explainOnPage } from '../navigation/askOnPage';
+import { watchPage } from '../navigation/pageEntries';
 import { type ApiFailure, ErrorCode, type FailureCode } from './ApiResult';
 
 /** How the client tells of a failure. false: by a toast; 'showTip': by a dialog; true: not at all. */
@@ -53,13 +53,13 @@ export function createTeller(
 ): ((failure: ApiFailure) => void) | undefined {
   if (isQuiet) return undefined;
   const { accessToken } = appContext;
-  const page = topPage()?.key;
+  const isOnShow = watchPage();
   const untold: readonly unknown[] = [...neverTold, ...answered];
   return (failure) => {
     const { code } = failure;
-    const hasGone = accessToken !== appContext.accessToken || (onlyAsks && page !== topPage()?.key);
+    const hasGone = accessToken !== appContext.accessToken || (onlyAsks && !isOnShow());
     if (hasGone || untold.includes(code)) return;
-    if (hideError === 'showTip') Modal.showTip({ message: reasonOf(failure, unexplained) });
+    if (hideError === 'showTip') explainOnPage(isOnShow, reasonOf(failure, unexplained));
     // Whose rights were taken away learns it, whatever he asks for.
     else if (!hideError || code === NO_POWER) tellOfFailure(failure, unexplained);
   };

@@ -41,6 +41,15 @@ export function pagesFrom(key: string): readonly Page[] {
   );
 }
 
+/**
+ * Taken with a press, before anything is awaited. It tells later whether the same page is still on show: what follows from
+ * a late answer must not come up over another one. Pages that know their navigation ask its `isFocused`.
+ */
+export function watchPage(): () => boolean {
+  const page = topPage()?.key;
+  return () => topPage()?.key === page;
+}
+
 /** Tells later whether somebody has gone on to a page that is not open yet. */
 export function watchForNewPage(): () => boolean {
   const open = new Set(pagesOnShow().map(({ key }) => key));

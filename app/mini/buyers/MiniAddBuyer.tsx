@@ -21,6 +21,7 @@ import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import type { BuyerRecord } from '@/core/api/buyerApi';
 import type { Id } from '@/core/api/types';
+import { askOnPage } from '@/core/navigation/askOnPage';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { readPhone } from '@/core/readPhone';
@@ -102,7 +103,9 @@ function ShortBuyerForm({ navigation, route, saved }: ScreenProps<'MiniAddBuyer'
       Toast.show('添加成功');
       return choose(buyer);
     }
-    Modal.showConfirmModal({
+    askOnPage({
+      isOnShow: navigation.isFocused,
+      undone: `买家“${buyer.name}”已存在，还没有选择`,
       message: <Question name={buyer.name} lines={['已有相同买家，不能重复添加', '要选择该买家吗？']} />,
       confirmTitle: '选择',
       pressConfirm: () => choose(buyer),
@@ -116,7 +119,7 @@ function ShortBuyerForm({ navigation, route, saved }: ScreenProps<'MiniAddBuyer'
       Toast.show('添加成功');
       close();
     };
-    if (reply.data?.enable === false) enableBuyer(reply.data, false, finish);
+    if (reply.data?.enable === false) enableBuyer(reply.data, false, navigation.isFocused, finish);
     else finish();
   };
   const change = async (buyer: BuyerRecord) => {

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { addGoods, updateGoods } from '@/business/goods/edit/goodsEditModel';
 import { toText } from '@/business/goods/fields/goodsChecks';
@@ -16,6 +15,7 @@ import { color } from '@/common/style/color';
 import type { Id, Maybe } from '@/core/api/types';
 import { isDisabled } from '@/core/goodsState';
 import { reasonOf } from '@/core/http/tellOfFailure';
+import { explainOnPage } from '@/core/navigation/askOnPage';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ShortFormCard } from '../form/ShortFormCard';
@@ -100,11 +100,11 @@ function ProductForm({ navigation, stored }: ProductFormProps) {
       : await dispatch(ProductAction.getAllUnitData());
     if (reply.code !== 200) {
       // Without a unit nobody could tell how many there are.
-      Modal.showTip({ message: `货品单位加载失败，请稍后再保存：${reasonOf(reply)}` });
+      explainOnPage(navigation.isFocused, `货品单位加载失败，请稍后再保存：${reasonOf(reply)}`);
       return;
     }
     const body = createProduct(values, reply.data[0]?.unitKey);
-    await addGoods(body, { openedAt, tell: tellSaved('加货成功') });
+    await addGoods(body, { openedAt, navigation, tell: tellSaved('加货成功') });
   };
   const save = () => {
     if (isSending() || hasLeft.current || !check()) return;
@@ -118,7 +118,11 @@ function ProductForm({ navigation, stored }: ProductFormProps) {
         describe: tellProductChange,
         send: sendLong,
         save: (detail) =>
-          updateGoods(stored.id, changeProduct(detail), { openedAt, tell: tellSaved('修改成功') }),
+          updateGoods(stored.id, changeProduct(detail), {
+            openedAt,
+            navigation,
+            tell: tellSaved('修改成功'),
+          }),
       });
     }
   };

@@ -39,7 +39,7 @@ const enable = async () => {
 
 beforeEach(async () => {
   counter = await openCounter();
-  form = { goBack: jest.fn(), hasLeft: () => false };
+  form = { goBack: jest.fn(), hasLeft: () => false, isOnShow: () => true };
   jest.clearAllMocks();
 });
 
@@ -96,12 +96,19 @@ test('a disabled buyer is enabled first, and not chosen while another cart holds
   expect(changeBuyer).not.toHaveBeenCalled();
 });
 
+test('nobody is asked over another page whether a buyer is enabled', async () => {
+  form.isOnShow = () => false;
+  await create(disabledBuyer().name);
+  expect(dialog).not.toHaveBeenCalled();
+  expect(form.goBack).not.toHaveBeenCalled();
+});
+
 const disabledBuyerIds = () =>
   counter.books.buyers.filter((buyer) => !buyer.enable).map(({ personId }) => personId);
 
 test('a contact whose buyer is disabled counts as imported once he is enabled', async () => {
   const { name, phone } = disabledBuyer();
-  await counter.store.dispatch(BuyerCategoryAction.importCreateBuyer(name, phone, []));
+  await counter.store.dispatch(BuyerCategoryAction.importCreateBuyer(name, phone, [], () => true));
   expect(dialog.mock.lastCall?.[0].message).toBe(`买家【${name}】已停用，是否启用此买家？`);
   expect(counter.store.getState().buyerList.buyerNameList).not.toContain(name);
   await enable();
@@ -110,7 +117,9 @@ test('a contact whose buyer is disabled counts as imported once he is enabled', 
 
 test('a contact whose import got no answer shows as the buyer that he may be', async () => {
   counter.disturb('customer/add', loseAnswer);
-  await counter.store.dispatch(BuyerCategoryAction.importCreateBuyer('新来的', '13812345678', []));
+  await counter.store.dispatch(
+    BuyerCategoryAction.importCreateBuyer('新来的', '13812345678', [], () => true),
+  );
   await counter.settled();
   expect(counter.store.getState().buyerList.buyerNameList).toContain('新来的');
 });

@@ -29,6 +29,8 @@ export interface SavingForm {
   goBack: (withPicker: boolean) => void;
   /** An answer that comes after the form has gone closes nothing and hands nothing over. */
   hasLeft: () => boolean;
+  /** Over another page nobody is asked about the buyer. */
+  isOnShow: () => boolean;
   /** The page that gets the new buyer. The management list asks for none. */
   askingPage?: AskingPage;
   /** Sends the name with a change, too. */
@@ -64,7 +66,7 @@ const create =
       Toast.show('已添加');
       finish();
     } else if (!form.hasLeft()) {
-      enableBuyer(created, Boolean(form.askingPage), finish);
+      enableBuyer(created, Boolean(form.askingPage), form.isOnShow, finish);
     }
     return reply;
   };

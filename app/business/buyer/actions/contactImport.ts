@@ -60,11 +60,16 @@ const takeIn =
 
 /** Makes a contact a buyer. A disabled buyer of this name or phone has to be enabled first: the user is asked. */
 export const importCreateBuyer =
-  (name: string, phone: string, contacts: readonly PhoneContact[]): AppThunk<Promise<void>> =>
+  (
+    name: string,
+    phone: string,
+    contacts: readonly PhoneContact[],
+    isOnShow: () => boolean,
+  ): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await createBuyer({ buyerName: name, name, phone });
     if (reply.code !== 200) return;
     const finish = () => dispatch(takeIn(name, phone, contacts));
-    if (reply.data?.enable === false) enableBuyer(reply.data, false, finish);
+    if (reply.data?.enable === false) enableBuyer(reply.data, false, isOnShow, finish);
     else finish();
   };

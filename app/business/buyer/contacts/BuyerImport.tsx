@@ -18,7 +18,8 @@ export function BuyerImport({ navigation }: PageProps) {
     contacts,
     loadKnown: () => dispatch(BuyerCategoryAction.getBuyerData(read)),
     isKnown: (contact) => dispatch(isBuyer(contact)),
-    add: ({ name, phone }) => dispatch(BuyerCategoryAction.importCreateBuyer(name, phone, read)),
+    add: ({ name, phone }) =>
+      dispatch(BuyerCategoryAction.importCreateBuyer(name, phone, read, navigation.isFocused)),
   });
   const goBack = () => navigatorTool.close({ navigation });
 

@@ -205,6 +205,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
       addBuyerOperation(payload, !saved, {
         goBack: this.leave,
         hasLeft: () => this.hasLeft,
+        isOnShow: this.props.navigation.isFocused,
         askingPage,
         keepName: true,
       }),

@@ -6,6 +6,7 @@ import type { ApiFailure } from '@/core/http/ApiResult';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
+import { watchForNewPage } from '@/core/navigation/pageEntries';
 import { num } from '@/core/num';
 import type { AppDispatch, AppThunk } from '@/core/store/types';
 import { isSameKey } from '@/login/config/roleGroup';
@@ -65,10 +66,21 @@ function withExpressions(record: CartRecord, sent: readonly CalculationItem[]): 
   return { ...record, calculationItemList };
 }
 
-/** Goods that can't be sold: the cashier checks the cart, or goes on without them. */
-export function askToGoOnWithout(reply: ApiFailure, goOn: (abnormal: unknown[]) => void): void {
+/**
+ * Goods that can't be sold: the cashier checks the cart, or goes on without them. Whoever `hasGoneOn` to another page only
+ * hears of it: the dialog would take the first digit of what he types there.
+ */
+export function askToGoOnWithout(
+  reply: ApiFailure,
+  hasGoneOn: () => boolean,
+  goOn: (abnormal: unknown[]) => void,
+): void {
   // Somebody has changed them: the counter must not offer them as they were.
   noteBooksChange();
+  if (hasGoneOn()) {
+    tellOfFailure(reply);
+    return;
+  }
   Modal.showSquareConfirmModal({
     title: '提示',
     message: messageContent(reply.msg),
@@ -96,6 +108,7 @@ export async function calculateRequest(
 ): Promise<void> {
   if (pricing) return;
   const cartKey = dispatch(openCartKey());
+  const hasGoneOn = watchForNewPage();
   const isOpen = () => dispatch(openCartKey()) === cartKey;
   const send = async () => {
     pricing = true;
@@ -114,7 +127,7 @@ export async function calculateRequest(
     dispatch(updateShopModelWithData(withExpressions(result.data, body.calculationItemList)));
     onSuccess?.();
   } else if (result.code === RefusalCode.ABNORMAL) {
-    askToGoOnWithout(result, (abnormal) => {
+    askToGoOnWithout(result, hasGoneOn, (abnormal) => {
       if (!isOpen()) return;
       const calculationItemList = withoutGoods(body.calculationItemList, abnormal);
       calculateRequest({ ...body, calculationItemList }, dispatch, onSuccess, onFailure);

@@ -1,3 +1,4 @@
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { VrnToast } from '@/base/common/components/VRNToast/VrnToast';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { CashType } from '@/core/CashType';
@@ -81,6 +82,12 @@ export class CartSubmission {
     return this.page.navigation.isFocused();
   }
 
+  /** Nobody types the next goods into a dialog about the last cart. */
+  private tellOfShortage(reply: { msg: string }): void {
+    if (this.isOnTop()) showStockLess(reply);
+    else Toast.show(`库存不足，无法售卖：${reply.msg}`);
+  }
+
   private cash(tokens: Tokens, token = tokens.idempotentToken): void {
     if (!token) {
       tokens.getIdempotentToken((fetched) => this.cash(tokens, fetched));
@@ -94,7 +101,7 @@ export class CartSubmission {
       leave();
       const settled = settledOrderOf(reply);
       if (isReady && this.isOnTop()) this.goCashPage(type);
-      else if (reply.code === RefusalCode.STOCK_SHORT) showStockLess(reply);
+      else if (reply.code === RefusalCode.STOCK_SHORT) this.tellOfShortage(reply);
       else if (settled) {
         const end = type === CashType.returnGood ? CashAction.returnGoodSuccess : CashAction.gatheringSuccess;
         const result = { ...settled, speechAmount: settled.orderSaleAmount ?? 0 };
@@ -121,7 +128,7 @@ export class CartSubmission {
     void this.dispatch(
       CashAction.memoCreate(token, (orderNo, orderSaleAmount, reply) => {
         leave();
-        if (reply?.code === RefusalCode.STOCK_SHORT) showStockLess(reply);
+        if (reply?.code === RefusalCode.STOCK_SHORT) this.tellOfShortage(reply);
         if (reply?.code !== 200 || !orderNo) return;
         const amount = orderSaleAmount ?? 0;
         const goToMemo = () => this.goMemoDetail(orderNo);

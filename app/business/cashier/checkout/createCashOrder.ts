@@ -7,6 +7,7 @@ import type { ApiResult } from '@/core/http/ApiResult';
 import { createNoAnswerResult } from '@/core/http/httpClient';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { quietly } from '@/core/http/tellOfFailure';
+import { watchForNewPage } from '@/core/navigation/pageEntries';
 import { askToCheck } from '@/core/once/askToCheck';
 import type { AppThunk } from '@/core/store/types';
 import { appActionTypes } from '@/login/appActionTypes';
@@ -117,6 +118,7 @@ export const createCashOrder =
       underWay.onResult = onResult;
       return;
     }
+    const hasGoneOn = watchForNewPage();
     const submission: NonNullable<typeof underWay> = { cart, endWait: Loading.waitingTouch(), onResult };
     underWay = submission;
     let answer: { reply: Reply; token: Token };
@@ -144,7 +146,7 @@ export const createCashOrder =
     } else if (!settledOrderOf(reply) || !submission.onResult) {
       // An order that was paid before is no refusal to whoever has asked: he ends its sale, and says so.
       const submitAgain = () => dispatch(createCashOrder(token, submission.onResult));
-      dispatch(explainRefusal(reply, isOpen, submitAgain));
+      dispatch(explainRefusal(reply, { isOpen, hasGoneOn, submitAgain }));
     }
     submission.onResult?.(isReady, reply, reply.code);
   };

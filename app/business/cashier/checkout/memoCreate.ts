@@ -6,6 +6,7 @@ import type { ApiResult } from '@/core/http/ApiResult';
 import { createNoAnswerResult } from '@/core/http/httpClient';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { quietly } from '@/core/http/tellOfFailure';
+import { watchForNewPage } from '@/core/navigation/pageEntries';
 import type { AppThunk } from '@/core/store/types';
 import { appActionTypes } from '@/login/appActionTypes';
 import { takeLoginTicket } from '@/login/loginTicket';
@@ -65,6 +66,7 @@ export const memoCreate =
     isIdle = false;
     const endWait = Loading.waitingTouch();
     const isLoggedIn = takeLoginTicket();
+    const hasGoneOn = watchForNewPage();
     const { shop, cash } = getState();
     const { orderSaleAmount } = shop;
     const cartId = getTimestampForLog(shop, cash);
@@ -95,7 +97,8 @@ export const memoCreate =
       dispatch(cleanCart(cartId));
     } else if (reply.code !== 200) {
       const isOpen = () => getTimestampForLog(getState().shop, getState().cash) === cartId;
-      dispatch(explainRefusal(reply, isOpen, () => dispatch(memoCreate(idempotentToken, onResult))));
+      const submitAgain = () => dispatch(memoCreate(idempotentToken, onResult));
+      dispatch(explainRefusal(reply, { isOpen, hasGoneOn, submitAgain }));
     } else {
       dispatch(explainLateChange(cartId));
     }

@@ -4,6 +4,7 @@ import type { TakenOutMemo } from '@/core/api/memoApi';
 import type { Id } from '@/core/api/types';
 import { CashType } from '@/core/CashType';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { watchPage } from '@/core/navigation/pageEntries';
 import type { AppThunk } from '@/core/store/types';
 import { ConfigData } from '../cart/ConfigData';
 import { getTimestampForLog } from '../cart/cartIdentity';
@@ -12,7 +13,7 @@ import { requestCreateMemoOrderForPay } from '../requests';
 import { cleanCart } from './cleanCart';
 import { createCashData } from './createCashData';
 import { cancelMemoWithComplement, takeMemo } from './memoLocks';
-import { mustWaitForOrder, openOrderCart, watchPage } from './openOrderCart';
+import { mustWaitForOrder, openOrderCart } from './openOrderCart';
 
 // Memo orders that are changed or paid.
 

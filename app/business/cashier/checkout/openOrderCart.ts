@@ -3,7 +3,6 @@ import type { CartRecord } from '@/core/api/cashierApi';
 import type { Id, Maybe } from '@/core/api/types';
 import { CashType } from '@/core/CashType';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import { topPage } from '@/core/navigation/pageEntries';
 import type { AppThunk } from '@/core/store/types';
 import { configManager } from '@/login/config/configManager';
 import { CASH_ACTION_TYPES } from '../actionTypes';
@@ -61,9 +60,3 @@ export const mustWaitForOrder = (): AppThunk<boolean> => (_, getState) => {
   if (isAbove) Modal.showTip({ message: '购物车内有订单正在修改或退货，请先处理' });
   return isOpen;
 };
-
-/** Tells later whether the page that is on top now still is: an order that comes too late must not enter the cart. */
-export function watchPage(): () => boolean {
-  const page = topPage()?.key;
-  return () => topPage()?.key === page;
-}

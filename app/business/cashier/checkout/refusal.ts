@@ -17,12 +17,20 @@ export const explainLateChange =
     if (dispatch(openSale()).cartId === cartId) Toast.show('购物车有变动，请核对后重新提交');
   };
 
+interface Submission {
+  /** Whether the cart is still at the counter. */
+  isOpen: () => boolean;
+  /** Whether the cashier has gone on to another page. */
+  hasGoneOn: () => boolean;
+  submitAgain: () => void;
+}
+
 /** Tells why the backend did not take the cart. Goods that can't be sold may be left out and the rest sent again. */
 export const explainRefusal =
-  (reply: ApiFailure, isOpen: () => boolean, submitAgain: () => void): AppThunk =>
+  (reply: ApiFailure, { isOpen, hasGoneOn, submitAgain }: Submission): AppThunk =>
   (dispatch) => {
     if (reply.code === RefusalCode.ABNORMAL && isOpen()) {
-      askToGoOnWithout(reply, (abnormal) => {
+      askToGoOnWithout(reply, hasGoneOn, (abnormal) => {
         // The dialog must not take lines out of a cart that has come to the counter meanwhile.
         if (isOpen()) dispatch(ShopAction.batchDeleteShopGoods(abnormal.map(String), submitAgain));
       });

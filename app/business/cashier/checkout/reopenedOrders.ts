@@ -9,6 +9,7 @@ import { PAY_STATUS, TimeHourFormat } from '@/core/constants';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { reasonOf } from '@/core/http/tellOfFailure';
+import { watchPage } from '@/core/navigation/pageEntries';
 import type { Operand } from '@/core/num';
 import { readTime } from '@/core/readTime';
 import type { AppThunk } from '@/core/store/types';
@@ -16,7 +17,7 @@ import { configManager } from '@/login/config/configManager';
 import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import { ShopAction } from '../cart/ShopAction';
 import { SHOP_ACTION_TYPES } from '../cart/state';
-import { mustWaitForOrder, openOrderCart, watchPage } from './openOrderCart';
+import { mustWaitForOrder, openOrderCart } from './openOrderCart';
 
 // Orders that are changed, or that goods come back from.
 

@@ -96,10 +96,18 @@ export class Checkout {
   private async lookUpLimit(): Promise<boolean> {
     if (!this.canRequest) return false;
     if (hasFigures(this.state.cash.buyer)) return true;
+    const { buyerName } = this.state.cash.buyer;
     this.canRequest = false;
     await whileWaiting(() => waitAtMost(LONGEST_LOOK_UP, this.dispatch(updateBuyerAccount())));
     this.canRequest = true;
-    return !this.isCovered && !this.isOver;
+    return !this.isOver && this.isOnShow(`“${buyerName}”的订单还没有收银`);
+  }
+
+  /** Whoever is elsewhere by now reads what is left undone: the pay screen waits for him as he has left it. */
+  private isOnShow(undone: string): boolean {
+    const isFocused = this.page.navigation.isFocused();
+    if (!isFocused) Toast.show(undone);
+    return isFocused;
   }
 
   /** Another try for what the buyer owes, may owe and has prepaid. */
@@ -126,8 +134,10 @@ export class Checkout {
   /** `debt` is what the page showed as owed when the key was pressed: nothing is booked on an old one. */
   repayment(params: RepaymentParams, debt: number): Promise<void> {
     return this.sendOnce(async () => {
+      const { buyerName } = this.state.cash.buyer;
       await whileWaiting(() => waitAtMost(LONGEST_LOOK_UP, this.followDebt()));
-      if (this.isOver || debt !== Number(this.state.cash.creditAmount ?? 0)) return undefined;
+      if (this.isOver || !this.isOnShow(`“${buyerName}”的还款还没有提交`)) return undefined;
+      if (debt !== Number(this.state.cash.creditAmount ?? 0)) return undefined;
       if (this.isDebtOld()) {
         const pressConfirm = () => {
           this.settleDebt();
@@ -139,7 +149,6 @@ export class Checkout {
         });
         return undefined;
       }
-      const { buyerName } = this.state.cash.buyer;
       const reply = await gatheringRepaymentRequest(this.formId, buyerName, params, (record) => {
         const result = { ...record, speechAmount: Number(record.currentRepayAmount ?? 0) };
         const { type, callback } = this.params;

@@ -6,6 +6,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { explainMissingCode } from '@/core/missingCode';
 import type { CallerProps } from '@/core/navigation/navigatorTool';
+import { watchPage } from '@/core/navigation/pageEntries';
 
 const loadQuickOrder = () => import('../quickOrder/showQuickOrder');
 /** The home itself comes first. */
@@ -19,9 +20,11 @@ export function VoiceButton({ navigation }: { navigation: CallerProps['navigatio
     return () => clearTimeout(timer);
   }, []);
   const open = async () => {
+    const isOnShow = watchPage();
     try {
       const { showQuickOrder } = await loadQuickOrder();
-      showQuickOrder(navigation);
+      // On a slow line its code may come when somebody is typing a weight already.
+      if (isOnShow()) showQuickOrder(navigation);
     } catch (error) {
       Toast.show(await explainMissingCode(error, '语音开单加载失败，请检查网络'));
     }

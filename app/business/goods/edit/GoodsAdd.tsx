@@ -107,6 +107,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     const create = () =>
       addGoods(createSaveBody(form, config), {
         openedAt,
+        navigation,
         tell: (saved) =>
           handOver({ ...saved, categoryId: saved?.categoryId || params.categoryId, isNew: true }),
       });
@@ -118,7 +119,11 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
         form: isStopped ? { ...form, levels: stopped } : form,
         send: sendLong,
         save: (id, goods) =>
-          updateGoods(id, goods, { openedAt, tell: () => handOver({ categoryId, isNew: false }) }),
+          updateGoods(id, goods, {
+            openedAt,
+            navigation,
+            tell: () => handOver({ categoryId, isNew: false }),
+          }),
       });
     }
     // What the backend refuses may be marked, too.

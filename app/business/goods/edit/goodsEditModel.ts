@@ -1,8 +1,9 @@
-import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { Id, Maybe } from '@/core/api/types';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
 import { reasonOf } from '@/core/http/tellOfFailure';
+import { explainOnPage } from '@/core/navigation/askOnPage';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import { bookOnce } from '@/core/once/bookOnce';
 import { foundInBooks } from '@/core/once/openTries';
 import { configManager } from '@/login/config/configManager';
@@ -50,11 +51,10 @@ export interface SavingForm<Saved = unknown> {
    * has sent before, so that no goods and no level are made twice.
    */
   openedAt: number;
+  navigation: Pick<PageNavigation, 'isFocused'>;
   /** The goods are saved, and the user has been told. */
   tell: (saved: Saved) => void;
 }
-
-const showRefusal = (refusal: ApiFailure): void => Modal.showTip({ message: reasonOf(refusal) });
 
 const createSaving = <Saved>(form: SavingForm<Saved>, toast: string) => ({
   id: form.openedAt,
@@ -62,7 +62,7 @@ const createSaving = <Saved>(form: SavingForm<Saved>, toast: string) => ({
     Toast.show(toast);
     form.tell(saved);
   },
-  refuse: showRefusal,
+  refuse: (refusal: ApiFailure) => explainOnPage(form.navigation.isFocused, reasonOf(refusal)),
 });
 
 /** Creates goods. A refusal is shown in a dialog. */

@@ -4,7 +4,7 @@ import type { Send } from '@/common/component/loading.screen/useSending';
 import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { quietly, reasonOf } from '@/core/http/tellOfFailure';
-import { topPage } from '@/core/navigation/pageEntries';
+import { watchPage } from '@/core/navigation/pageEntries';
 import { useSteady } from '@/core/useSteady';
 
 /** A list that a form offers a choice from. The form can be used without it; whatever needs the list says so. */
@@ -32,7 +32,7 @@ export function useSideList<Row>({ name, loaded, request, send }: SideListOption
       take(rows);
       return;
     }
-    const page = topPage()?.key;
+    const isOnShow = watchPage();
     void send(async () => {
       const reply = await quietly(request);
       if (reply.code !== 200) Toast.show(`${name}加载失败：${reasonOf(reply)}`);
@@ -40,7 +40,7 @@ export function useSideList<Row>({ name, loaded, request, send }: SideListOption
         const came = reply.data ?? [];
         setLate(came);
         // Whoever has gone on to another page wants no sheet there.
-        if (page === topPage()?.key) take(came);
+        if (isOnShow()) take(came);
       }
     });
   });

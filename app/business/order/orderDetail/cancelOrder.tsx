@@ -3,6 +3,7 @@ import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { ORDER_STATUS, ORDER_TYPE } from '@/core/constants';
+import { explainOnPage } from '@/core/navigation/askOnPage';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { foundInBooks } from '@/core/once/openTries';
 import { cancelRefoundOrder } from './cancelRefoundOrder';
@@ -22,7 +23,7 @@ export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
     if (page.tag === 'buyerDetail') navigatorTool.close(page);
     page.reload();
   };
-  const showTip = (message: string) => Modal.showTip({ message });
+  const explain = (message: string) => explainOnPage(page.navigation.isFocused, message);
   Modal.showConfirmModal({
     message: (
       <View style={styles.message}>
@@ -38,7 +39,7 @@ export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
     confirmTitle: '作废',
     pressConfirm: () => {
       if (orderType === ORDER_TYPE.whiteOrder) foundInBooks('credit slip', buyerUid);
-      void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip, page.lookAgain));
+      void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, explain, page.lookAgain));
     },
   });
 }

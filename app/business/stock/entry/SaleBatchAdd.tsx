@@ -132,9 +132,8 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
     isBusy: form.isSending,
   });
 
-  const addGoods = useAfterLastGoods(lastGoods, () => {
-    // A notification may have led to another page meanwhile.
-    if (supplierName === '' || !props.navigation.isFocused()) return;
+  const addGoods = useAfterLastGoods(lastGoods, props.navigation, () => {
+    if (supplierName === '') return;
     navigatorTool.setProps(props).push('GoodsSelect', {
       transitionType: 'forVertical',
       navMode: true,

@@ -124,6 +124,27 @@ test('who adds goods before the supplier’s last ones have come waits for them'
   expect(push).toHaveBeenCalledTimes(1);
 });
 
+test('nobody is asked about them over a page that he has opened meanwhile', async () => {
+  let answer = () => {};
+  counter.disturb('batch/last/batch/products/801', async (reply) => {
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    return refuse(reply);
+  });
+  const { cover } = await openScreen(counter, 'SaleBatchAdd');
+  const choice = changeShipperNameWithLastProducts({ value: '王建军', id: 801, stallSaleMethod: 1 });
+  await act(async () => void (await counter.store.dispatch(choice)));
+  fireEvent.press(screen.getByText('添加货品'));
+  const uncover = cover('Message');
+  answer();
+  await act(counter.settled);
+  expect(screen.queryByText(/还没有带出/)).toBeNull();
+  uncover();
+  await press('添加货品');
+  screen.getByText('该货主的上次货品还没有带出，仍要继续吗？');
+});
+
 test('who wasn’t taken as the supplier of a truck is told of, and can be taken after all', async () => {
   await openScreen(counter, 'SaleBatchAdd');
   counter.disturb('batch/newCarNo', refuse);

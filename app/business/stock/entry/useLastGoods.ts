@@ -4,6 +4,7 @@ import { Loading } from '@/common/component/loading.screen/Loading';
 import { supplierConstant } from '@/core/constants';
 import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import { startAwakeTimer } from '@/core/startAwakeTimer';
 import { useLatest } from '@/core/useLatest';
 import { useLoadOnce } from '@/core/useLoad';
@@ -85,11 +86,17 @@ export function useLastGoods({ supplierId, saleMethod, rows, fill }: NewBatch): 
 const PATIENCE = 5000;
 
 /** For what takes their place: the result goes on once they are there, and asks if they don't come. */
-export function useAfterLastGoods({ areMissing, refusal }: LastGoods, goOn: () => void): () => void {
+export function useAfterLastGoods(
+  { areMissing, refusal }: LastGoods,
+  navigation: Pick<PageNavigation, 'isFocused'>,
+  goOn: () => void,
+): () => void {
   const [isWanted, setWanted] = useState(false);
   const isComing = areMissing && !refusal;
   const end = useSteady(() => {
     setWanted(false);
+    // A notification may have led to another page meanwhile. On this one the button is still there.
+    if (!navigation.isFocused()) return;
     if (areMissing) askWithoutLastGoods(goOn);
     else goOn();
   });

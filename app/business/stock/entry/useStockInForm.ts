@@ -70,7 +70,9 @@ export function useStockInForm(
     const goOn = () => book(stockIn, renewNumber, true);
     const submit = (rows: EnteredStockIn['goods'], send: () => Promise<ApiResult<unknown>>) => {
       const added = rows.filter((row) => !arrived.has(keyOf(row)));
-      return isUnchecked || added.length === 0 ? send() : withPresentPacks(added, send, goOn);
+      return isUnchecked || added.length === 0
+        ? send()
+        : withPresentPacks(added, send, goOn, props.navigation);
     };
     const entered = { ...stockIn, createTime };
     const paramsOf = (one: EnteredStockIn) =>

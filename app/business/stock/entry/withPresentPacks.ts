@@ -1,4 +1,3 @@
-import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { requestGoodsDetail } from '@/business/goods/requests';
 import { PACK_KIND } from '@/core/enums';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
@@ -6,6 +5,8 @@ import { answerInTime } from '@/core/http/answerInTime';
 import { createNoAnswerResult } from '@/core/http/httpClient';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { tellOfFailure } from '@/core/http/tellOfFailure';
+import { askOnPage } from '@/core/navigation/askOnPage';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import { takeLoginTicket } from '@/login/loginTicket';
 import type { StockInGoodsItem } from '../models';
 import { goodsIdOf } from '../stockIn/stockInRows';
@@ -48,6 +49,7 @@ export async function withPresentPacks(
   rows: readonly StockInGoodsItem[],
   book: () => Promise<ApiResult<unknown>>,
   goOn: () => void,
+  { isFocused }: Pick<PageNavigation, 'isFocused'>,
 ): Promise<ApiResult<unknown>> {
   const isSameLogin = takeLoginTicket();
   const { present, areAllKnown } = await loadPresentPacks(rows);
@@ -62,6 +64,12 @@ export async function withPresentPacks(
   }
   if (areAllKnown) return book();
   const message = '未能核对货品包装是否已变更，仍要保存吗？';
-  Modal.showConfirmModal({ message, confirmTitle: '保存', pressConfirm: goOn });
+  askOnPage({
+    isOnShow: isFocused,
+    undone: '入库还没有保存：未能核对货品包装是否已变更',
+    message,
+    confirmTitle: '保存',
+    pressConfirm: goOn,
+  });
   return refuse(message);
 }

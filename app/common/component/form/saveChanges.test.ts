@@ -1,7 +1,9 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { createNoAnswerResult } from '@/core/http/httpClient';
 import { UserInfoManager } from '@/login/UserInfoManager';
+import { openTestPages } from '@/testing/openTestPages';
 import { createSaveChanges } from './saveChanges';
 
 interface Goods {
@@ -69,6 +71,20 @@ it('who has decided is only asked about what was changed since', async () => {
   expect(save.mock.calls).toEqual([[{ name: '脆苹果', price: 5 }]]);
   await press({ price: 7 });
   expect(ask.mock.lastCall?.[0].message).toContain('price：6');
+});
+
+it('asks nobody who has opened another page meanwhile, but tells him, and asks with the next press', async () => {
+  const tell = jest.spyOn(Toast, 'show').mockImplementation();
+  const pages = openTestPages('AddBuyerFormPage');
+  const press = start(ok({ name: '苹果', price: 4 }));
+  const pressed = press({ price: 5 });
+  const goBack = pages.open('Message');
+  await pressed;
+  expect([ask.mock.calls.length, save.mock.calls.length]).toEqual([0, 0]);
+  expect(tell.mock.calls).toEqual([['您的修改还没有保存，有人已改为：\nprice：4']]);
+  goBack();
+  await press({ price: 5 });
+  expect(ask).toHaveBeenCalledTimes(1);
 });
 
 it('saves nothing in the name of whoever has logged in meanwhile', async () => {

@@ -1,9 +1,10 @@
-import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { answerInTime } from '@/core/http/answerInTime';
 import { isAnswer } from '@/core/http/isAnswer';
 import { type Clash, mergeChanges, type RowKey } from '@/core/mergeChanges';
+import { askOnPage } from '@/core/navigation/askOnPage';
+import { watchPage } from '@/core/navigation/pageEntries';
 import { takeLoginTicket } from '@/login/loginTicket';
 import type { Send } from '../loading.screen/useSending';
 
@@ -42,6 +43,7 @@ export function createSaveChanges<Stored>(
     const attempt = (known: Stored, wanted: Stored): Promise<void> =>
       send(async () => {
         const isSameLogin = takeLoginTicket();
+        const isOnShow = watchPage();
         const reply = await answerInTime(read);
         // It would be saved in the name of whoever is logged in by now, maybe in another stall.
         if (!isSameLogin()) return;
@@ -52,8 +54,11 @@ export function createSaveChanges<Stored>(
         const others = new Set(stored && clashes.map((clash) => describe(clash, stored)));
         others.delete(undefined);
         if (stored && others.size > 0) {
-          Modal.showConfirmModal({
-            message: `您编辑时，有人已改为：\n${[...others].join('\n')}\n仍按您填写的保存吗？`,
+          const news = `有人已改为：\n${[...others].join('\n')}`;
+          askOnPage({
+            isOnShow,
+            undone: `您的修改还没有保存，${news}`,
+            message: `您编辑时，${news}\n仍按您填写的保存吗？`,
             confirmTitle: '保存',
             // By then it may have been changed once more.
             pressConfirm: () => void attempt(stored, record),

@@ -9,6 +9,7 @@ import type { ApiResult } from '@/core/http/ApiResult';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { buyerOf, openOrder, openStallWithPayMethods } from '@/testing/checkouts';
+import { openTestPages } from '@/testing/openTestPages';
 import * as basketEntry from './basketEntry';
 import { OrderAmountsPanel } from './OrderAmountsPanel';
 import { checkAndHiddenCollectBasketsModal, showCollectBasketsModal } from './showCollectBasketsModal';
@@ -118,6 +119,22 @@ it('the baskets of another buyer are loaded anew and keep what was entered', asy
   expect(order.buyerCreditBasketList).toEqual([{ ...large, creditCount: 1, basketCount: '2' }, small]);
   // An answer that changes no amount leaves what was typed meanwhile.
   expect(order).toMatchObject({ collectBasketAmount: 10, amount: 60 });
+});
+
+it('baskets that come late open no sheet over another page, and are there for the next tap', async () => {
+  const pages = openTestPages('Gathering');
+  let goBack = () => {};
+  load.mockImplementationOnce(async () => {
+    goBack = pages.open('Message');
+    return account(large);
+  });
+  render(<Screen buyerId={7} />);
+  await tapBaskets();
+  expect(checkAndHiddenCollectBasketsModal()).toBe(false);
+  goBack();
+  load.mockResolvedValue(account(large));
+  await tapBaskets();
+  expect(checkAndHiddenCollectBasketsModal()).toBe(true);
 });
 
 it('says why no sheet opens', async () => {

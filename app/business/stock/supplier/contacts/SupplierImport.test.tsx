@@ -13,7 +13,7 @@ const contact = (displayName: string, number: string) => ({ displayName, phoneNu
 const open = async (...contacts: ReturnType<typeof contact>[]) => {
   jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(MIXED_STALL);
   jest.spyOn(phoneContacts, 'readAll').mockResolvedValue(contacts);
-  await openScreen(counter, 'SupplierImport');
+  return openScreen(counter, 'SupplierImport');
 };
 beforeEach(async () => {
   Modal.hidden();
@@ -56,5 +56,21 @@ test.each([
   fireEvent.press(screen.getByText('代卖'));
   await act(counter.settled);
   screen.getByText(said);
+  expect(counter.books.suppliers.size).toBe(before);
+});
+
+test('nobody is asked about a contact over a page that he has opened meanwhile', async () => {
+  counter.disturb('supplier/v623/list', refuse);
+  const { cover } = await open(contact('小王', '13900001111'));
+  const before = counter.books.suppliers.size;
+  counter.disturb('supplier/v623/list', (answer) => {
+    cover('CashHome');
+    return refuse(answer);
+  });
+  fireEvent.press(screen.getByText('添加'));
+  fireEvent.press(screen.getByText('代卖'));
+  await act(counter.settled);
+  expect(screen.queryByText(/未能核对/)).toBeNull();
+  screen.getByText('联系人“小王”还没有添加');
   expect(counter.books.suppliers.size).toBe(before);
 });
