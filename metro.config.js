@@ -57,6 +57,7 @@ const insteadOf = {
     './components/AnimatedFlatList': null,
     './components/AnimatedSectionList': null,
     '../../modules/useElementLayout': join(__dirname, 'app/platform/screen/useElementLayout.web.ts'),
+    '../../modules/requestIdleCallback': join(__dirname, 'app/platform/screen/requestIdle.web.ts'),
     // For pictures that move, and for those with something on them.
     '../../../../exports/Image': ownImage,
     '../Image': ownImage,

@@ -6,6 +6,7 @@ import { logIn, phoneField } from './support/logIn';
 import { hear } from './support/messages';
 import { openEntry, openMineEntry } from './support/openEntry';
 import { tapTwice } from './support/tapTwice';
+import { untilEqual } from './support/until';
 import { untilKnown } from './support/untilKnown';
 
 const OWNER = '13800000001';
@@ -82,4 +83,15 @@ test('whoever is locked out ends in the login screen with the next tap', async (
   await row('小钱').getByText('已停用').waitFor();
   await row('陈立').tap();
   await hear(owner, '档主账号不支持编辑/停用');
+});
+
+test('who stands below the window is drawn before anybody scrolls', async () => {
+  const { page } = owner;
+  await page.reload();
+  await openMineEntry(page, '人员管理');
+  await row('陈立').waitFor();
+  // The code of all other pages has come by then. Nothing draws any more, and a browser may never count as idle.
+  await page.waitForTimeout(3000);
+  await button('清除人员状态').tap();
+  await untilEqual(() => row('马超').count(), 1);
 });

@@ -1,10 +1,11 @@
-// Some browsers can't tell when they are idle.
-const askForTime: (run: () => void) => unknown =
-  globalThis.requestIdleCallback ?? ((run) => setTimeout(run, 200));
+/** In ms. A browser may never count a page as idle that nobody touches and that draws nothing. */
+const LONGEST_WAIT = 3000;
 
 /** Runs it once nothing else is going on. */
 export function whenIdle(run: () => void): void {
-  askForTime(run);
+  // Some browsers can't tell when they are idle.
+  if (!globalThis.requestIdleCallback) setTimeout(run, 200);
+  else requestIdleCallback(run, { timeout: LONGEST_WAIT });
 }
 
 /** A page that has just been opened still waits for its data, and the browser is idle meanwhile. */
