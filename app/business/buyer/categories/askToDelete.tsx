@@ -1,6 +1,6 @@
 import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/MessageArea';
-import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Loading } from '@/common/component/loading.screen/Loading';
+import { askOnPage } from '@/core/navigation/askOnPage';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import type { AppThunk } from '@/core/store/types';
 import { buyerRequest } from '../actions/buyerRequest';
@@ -24,9 +24,9 @@ export const askToDelete =
       await send();
       return;
     }
-    // Over a page that has been opened meanwhile nobody would expect the question.
-    if (!page.isFocused()) return;
-    Modal.showConfirmModal({
+    askOnPage({
+      isOnShow: page.isFocused,
+      undone: `买家分类“${category.categoryName}”还没有删除`,
       message: (
         <MessageText>
           确定要删除分类<Emphasis> {category.categoryName} </Emphasis>

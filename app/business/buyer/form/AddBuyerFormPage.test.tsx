@@ -222,6 +222,19 @@ it('names that come late ask nobody over a page that has been opened meanwhile',
   screen.getByText(name);
 });
 
+it('a buyer like no other is saved, also when another page has been opened before the names came', async () => {
+  counter.disturb('customer/getAllCustomerName', refuse);
+  await open({ tag: 'addBuyer' });
+  type('买家姓名', '独一无二');
+  counter.disturb('customer/getAllCustomerName', (answer) => {
+    isFocused.mockReturnValue(false);
+    return answer();
+  });
+  await press('保存');
+  isFocused.mockReturnValue(true);
+  expect(counter.books.buyers.map(({ name }) => name)).toContain('独一无二');
+});
+
 it('says nothing of sub-buyers until they are known', async () => {
   const main = counter.books.buyers.findIndex(({ alias }) => alias.length > 0);
   const row = () => screen.getByLabelText(/^子买家：/);

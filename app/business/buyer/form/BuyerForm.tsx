@@ -162,11 +162,11 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
         similarNames = await this.nameCheck.find(buyerName, savedName);
       });
     }
-    // Over a page that has been opened meanwhile nobody would expect the question.
-    if (this.hasLeft || !this.props.navigation.isFocused()) return;
+    if (this.hasLeft) return;
     checkSimilarBuyerName({
       buyerName,
       similarNames,
+      isOnShow: this.props.navigation.isFocused,
       confirmTitle: saved ? '修改' : '新增',
       pressConfirm: () => void this.save(values),
       pressCancel: () => this._cleanAndGoBack(),

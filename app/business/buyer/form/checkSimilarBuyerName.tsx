@@ -1,26 +1,31 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import { askOnPage } from '@/core/navigation/askOnPage';
 
 interface SimilarNames {
   /** The name that is about to be saved. */
   buyerName: string;
   /** Nothing when the names of the others couldn't be had. */
   similarNames?: readonly string[];
+  /** Whether the form is on show. */
+  isOnShow: () => boolean;
   confirmTitle: '新增' | '修改';
   pressConfirm: () => void;
   pressCancel: () => void;
 }
 
 /** Asks whether to save a name that somebody could take for another buyer's. Without such a name it is saved at once. */
-export function checkSimilarBuyerName({ buyerName, similarNames, ...buttons }: SimilarNames): void {
+export function checkSimilarBuyerName({ buyerName, similarNames, isOnShow, ...buttons }: SimilarNames): void {
+  const undone = `买家“${buyerName}”还没有保存`;
   if (!similarNames) {
     const { confirmTitle, pressConfirm } = buttons;
     // Cancelling leads back to the form, for another try.
-    Modal.showConfirmModal({
+    askOnPage({
+      isOnShow,
+      undone,
       message: `未能核对是否已有相似买家，仍要${confirmTitle}吗？`,
       confirmTitle,
       pressConfirm,
@@ -33,8 +38,10 @@ export function checkSimilarBuyerName({ buyerName, similarNames, ...buttons }: S
   }
   // An empty cell keeps the last name in its column.
   const cells = similarNames.length % 2 === 0 ? similarNames : [...similarNames, ''];
-  Modal.showConfirmModal({
+  askOnPage({
     ...buttons,
+    isOnShow,
+    undone,
     scrollsItself: true,
     message: (
       <View style={styles.message}>
