@@ -53,11 +53,11 @@ export function AppContainer() {
   }, []);
 
   // What somebody may do, how the stall sells, and what its receipts say of it.
-  useFreshPages(() => {
-    if (!isLoggedIn) return;
+  useFreshPages(async () => {
+    if (!isLoggedIn) return true;
     dispatch(refreshBaseData(permissionState, true));
-    void dispatch(renewConfig());
     void dispatch(fetchStallInfo());
+    return dispatch(renewConfig());
   });
 
   useEffect(() => {

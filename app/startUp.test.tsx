@@ -183,9 +183,13 @@ test('a new day begins with what the stall has set up meanwhile, and ends no log
     return act(() => jest.advanceTimersByTimeAsync(60_000));
   };
 
+  // A phone that wakes up may have no network yet.
+  const lost = { code: 100002, msg: '' };
+  Object.assign(answers, { 'config/app': lost, 'user/baseData': lost });
+  await passDay();
   answers['config/app'] = { code: 200, data: { config: { enableBasket: 'true' } } };
   answers['user/baseData'] = { code: 200, data: { permissionCodeList: ['02.003.013'] } };
-  await passDay();
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect([configManager.getEnableBasket(), getPermissionList()]).toEqual([true, ['02.003.013']]);
 
   answers['config/app'] = { code: 5000, msg: '系统繁忙' };

@@ -20,19 +20,24 @@ function catchUp(): void {
 /**
  * The app stays open for days. Others go on selling while it is away, and each day of the stall begins with nothing
  * sold: what is on show loads again when the app comes back to the front, and when a day begins. `beginDay` is for what
- * changes more seldom.
+ * changes more seldom. It resolves with whether that could be had; otherwise it runs again a minute later.
  */
-export function useFreshPages(beginDay: () => void = () => {}): void {
+export function useFreshPages(beginDay: () => Promise<boolean> = async () => true): void {
   const startDay = useEffectEvent(beginDay);
   useEffect(() => {
     let isAway = false;
     let day = today();
+    let isDayDue = false;
+    const tryDay = async () => {
+      isDayDue = false;
+      isDayDue = !(await startDay());
+    };
     const look = () => {
       const isNewDay = day !== today();
+      if (isNewDay || isDayDue) void tryDay();
       if (!isAway && !isNewDay) return;
       isAway = false;
       day = today();
-      if (isNewDay) startDay();
       catchUp();
     };
     const appState = AppState.addEventListener('change', (state) => {

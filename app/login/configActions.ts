@@ -1,7 +1,7 @@
 import { Loading } from '../common/component/loading.screen/Loading';
 import { apiService } from '../core/api/apiService';
 import { ErrorCode } from '../core/http/ApiResult';
-import { isWithoutAnswer } from '../core/http/isAnswer';
+import { isAnswer, isWithoutAnswer } from '../core/http/isAnswer';
 import { quietly, tellOfFailure } from '../core/http/tellOfFailure';
 import type { AppThunk } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
@@ -58,18 +58,21 @@ export const fetchConfig =
 
 /**
  * The app stays open for days, and what the stall has set up meanwhile on another phone holds here, too. In the background:
- * what can't be had stays as it is, and ends no login.
+ * what can't be had stays as it is, and ends no login. False when no answer came: a phone that wakes up may have no network
+ * yet.
  */
-export const renewConfig = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const renewConfig = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   // Until there is one, `fetchConfig` asks for it.
-  if (!configManager.havConfig()) return;
+  if (!configManager.havConfig()) return true;
   const isCurrent = takeLoginTicket();
   const result = await quietly(() => apiService.fetchConfig());
-  if (result.code !== 200 || !result.data?.config || !isCurrent()) return;
+  if (!isCurrent()) return true;
+  if (result.code !== 200 || !result.data?.config) return isAnswer(result);
   // Receipts mustn't come out somewhere else in the middle of a night's work.
   const stallPrinterVOS = configManager.getPrinterList();
   configManager.init({ ...result.data, stallPrinterVOS });
   dispatch({ type: appActionTypes.LOADED_CONFIG, configManager });
+  return true;
 };
 
 /** Loads the configuration again when the backend says that the calculation rules have changed. */
