@@ -6,7 +6,7 @@ import type { ApiFailure } from '@/core/http/ApiResult';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
-import { watchForNewPage } from '@/core/navigation/pageEntries';
+import { topPage, watchForNewPage } from '@/core/navigation/pageEntries';
 import { num } from '@/core/num';
 import type { AppDispatch, AppThunk } from '@/core/store/types';
 import { isSameKey } from '@/login/config/roleGroup';
@@ -66,6 +66,9 @@ function withExpressions(record: CartRecord, sent: readonly CalculationItem[]): 
   return { ...record, calculationItemList };
 }
 
+/** They show the cart. The one of an order opens while the order is priced for the first time. */
+const cartPages: readonly unknown[] = ['ShopCar', 'MiniChangeOrder'];
+
 /**
  * Goods that can't be sold: the cashier checks the cart, or goes on without them. Whoever `hasGoneOn` to another page only
  * hears of it: the dialog would take the first digit of what he types there.
@@ -77,7 +80,7 @@ export function askToGoOnWithout(
 ): void {
   // Somebody has changed them: the counter must not offer them as they were.
   noteBooksChange();
-  if (hasGoneOn()) {
+  if (hasGoneOn() && !cartPages.includes(topPage()?.name)) {
     tellOfFailure(reply);
     return;
   }

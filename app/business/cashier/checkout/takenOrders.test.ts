@@ -121,6 +121,19 @@ it.each([
   expectSale();
 });
 
+it('asks about goods that can’t be sold like this any more above the cart that opens with them', async () => {
+  const ask = jest.spyOn(Modal, 'showSquareConfirmModal').mockImplementation();
+  const pages = [{ key: 'detail', name: 'OrderDetail' }];
+  const unfollow = followPages(() => pages);
+  onReady.mockImplementationOnce(() => pages.push({ key: 'cart', name: 'ShopCar' }));
+  answer(REOPEN, { code: 200, data: { ...order(), productVOList: [sold] } });
+  answer('cashier/calculate', { code: 4002, msg: '黄瓜的包装已变更', data: [sold.batchItemId] });
+  await change();
+  await settle();
+  unfollow();
+  expect(ask.mock.calls).toMatchObject([[{ confirmTitle: '继续下单' }]]);
+});
+
 describe('what can’t be opened', () => {
   const refusal = { code: 4001, msg: '单据已作废' };
   it.each([
