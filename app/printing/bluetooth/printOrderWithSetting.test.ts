@@ -199,6 +199,13 @@ test('gross less tare is net, also where the scale has another unit', () => {
   expect(getGoodItemList({ ...weights, weightUnit: '斤' })[0]).toEqual(['毛重:28', '皮重:3', '净重:50']);
 });
 
+test('a time that comes as a date is told, too', async () => {
+  setUpIssuer();
+  const sale = { ...partlyPaid, createTime: '2024-05-10 04:12:00' };
+  const receipt = await draw(printOrderWithSetting(sale, major_cash, buyerPrint));
+  expect(receipt).toContain('赊欠时间:2024-05-10 04:12 ');
+});
+
 test('figures of 0 are left out, also as texts', () => {
   setUpIssuer();
   const none = { saleNumber: '0', packWeight: '0', tareWeight: '0', iceWeight: '0.00', tradeFee: '0' };

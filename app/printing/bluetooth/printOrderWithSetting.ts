@@ -8,6 +8,7 @@ import {
   type StatusWaterMark,
 } from '@/core/constants';
 import type { Operand } from '@/core/num';
+import { readStamp } from '@/core/readTime';
 import { configManager } from '@/login/config/configManager';
 import { FONT_SIZE, PRINT_ALIGN } from '@/platform/printers/textStyle';
 import { PrinterType } from '../PrinterType';
@@ -70,8 +71,13 @@ function printBuyerAndTimes(receipt: Receipt, data: PrintedSale, statusWatermark
   printBoldRow(receipt, labelled('车牌：', plateNumber1 || buyerPlateNumber));
   printBoldRow(receipt, labelled('备注：', remark));
 
-  const times = asNumbers({ ...data }, ['createTime', 'updateTime', 'deliveryTime', 'payStatus']);
-  const { timeDesc, time } = getTimeDesc({ ...times, statusWatermark });
+  const times = {
+    createTime: readStamp(data.createTime),
+    updateTime: readStamp(data.updateTime),
+    deliveryTime: readStamp(data.deliveryTime),
+  };
+  const { payStatus } = asNumbers({ ...data }, ['payStatus']);
+  const { timeDesc, time } = getTimeDesc({ ...times, payStatus, statusWatermark });
   printSmallRow(receipt, `${timeDesc}${time}   第${printerCount || 1}次打印`);
   const isSettled = statusWatermark !== ORDER_CANCEL && statusWatermark !== ORDER_RETURN;
   if (isSettled && wasMemo(data.orderType) && !times.deliveryTime)
