@@ -17,8 +17,6 @@ import { ColumnsCover } from './ColumnsCover';
 import { useGoodsColumns } from './useGoodsColumns';
 
 /** What the picked goods take over from the line. */
-type LineAmounts = Pick<AudioGoodsModel, 'saleNumber' | 'saleWeight'>;
-
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SelectCashGood: SelectCashGoodParams;
@@ -32,7 +30,7 @@ export interface SelectCashGoodParams {
   index: number;
   /** Opens the order again. */
   showModal?: () => void;
-  selectAudioGoods: (goods: GridGoods & LineAmounts, unit: CashGoodsUnit | undefined, index: number) => void;
+  selectAudioGoods: (goods: GridGoods, unit: CashGoodsUnit | undefined, index: number) => void;
 }
 
 /** The menu of levels or units has to be gone before the order comes back. */
@@ -64,9 +62,8 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
   };
   const pick = (goods: GridGoods, unit?: CashGoodsUnit, isLevel?: true) => {
     if (hasLeft.current || timer.current !== undefined) return;
-    const { saleNumber, saleWeight } = goodInfo;
     const finish = () => {
-      selectAudioGoods({ ...goods, saleNumber, saleWeight }, unit, index);
+      selectAudioGoods(goods, unit, index);
       leave();
     };
     if (unit || isLevel) timer.current = setTimeout(finish, MENU_TIME);

@@ -39,9 +39,7 @@ it.each([
   const unit = goods.unitList?.find((one) => one.unitName === unitName);
   const { dispatch, getState } = counter.store;
   await act(() => dispatch(addOrderText(text)));
-  const [line] = getState().audioCash.audioGoodsList;
-  const { saleNumber, saleWeight } = line;
-  await dispatch(replaceLine({ ...goods, productName: name, saleNumber, saleWeight }, unit, 0));
+  await dispatch(replaceLine({ ...goods, productName: name }, unit, 0));
   await dispatch(ShopAction.addAudioGoods(getState().audioCash.audioGoodsList));
   expect(counter.lines()).toEqual([expect.objectContaining(amounts)]);
 });

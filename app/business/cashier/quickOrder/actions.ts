@@ -12,7 +12,7 @@ import {
   prepareAudioGoodsLine,
   withFigure,
 } from './prepareAudioGoodsLine';
-import type { AudioGoodsModel } from './state';
+import type { AudioGoodsModel, PickedGoods } from './state';
 
 // The lines live in the store: they outlast the sheet that shows them, and so do the actions that change them.
 
@@ -58,13 +58,14 @@ export const deleteLine =
     dispatch(setLines(getState().audioCash.audioGoodsList.filter((_, index) => index !== row)));
   };
 
-/** Puts the goods that were picked for a line in its place. */
+/** Puts the goods that were picked for a line in its place, with what was said of it. */
 export const replaceLine =
-  (goods: AudioGoodsModel, unit: CashGoodsUnit | undefined, row: number): AppThunk<Promise<void>> =>
+  (goods: PickedGoods, unit: CashGoodsUnit | undefined, row: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { audioCash, cash } = getState();
     const replaced = audioCash.audioGoodsList[row];
-    const amounts = replaced && amountsForOther(replaced, unit);
-    const line = await prepareAudioGoodsLine({ ...goods, ...amounts }, unit, cash.buyer.buyerId);
+    if (!replaced) return;
+    const named = { ...goods, ...amountsForOther(replaced, unit) };
+    const line = await prepareAudioGoodsLine(named, unit, cash.buyer.buyerId);
     dispatch(changeLine(row, () => line));
   };

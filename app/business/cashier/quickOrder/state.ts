@@ -35,6 +35,9 @@ export interface AudioGoodsModel extends EnteredGoods {
   isMiniGood?: boolean;
 }
 
+/** Goods that take the place of a line's: the line itself knows how many. */
+export type PickedGoods = Omit<AudioGoodsModel, 'saleNumber' | 'saleWeight'>;
+
 export interface AudioCashState {
   audioGoodsList: AudioGoodsModel[];
   /** The keyboard's way through the cells: three a line (quantity, weight, price), "disable" for one to skip. */

@@ -8,7 +8,7 @@ import { umAnalyticEvent } from '@/platform/analytics/umAnalyticEvent';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopAction } from '../cart/ShopAction';
 import { replaceLine, setLines } from './actions';
-import type { AudioGoodsModel } from './state';
+import type { PickedGoods } from './state';
 
 interface LineSaleOptions extends Pick<CallerProps, 'navigation'> {
   list: RefObject<LineTableHandle | null>;
@@ -50,7 +50,7 @@ export function useLineSale({ navigation, list, hasLeft, showToast, close, showM
       goodInfo: lines[row],
       index: row,
       showModal,
-      selectAudioGoods: (goods: AudioGoodsModel, unit: CashGoodsUnit | undefined, index: number) =>
+      selectAudioGoods: (goods: PickedGoods, unit: CashGoodsUnit | undefined, index: number) =>
         dispatch(replaceLine(goods, unit, index)),
     });
   };
