@@ -12,6 +12,14 @@ export function readTime(time: Maybe<Id>): Dayjs | undefined {
 export const readStamp = (time: Maybe<Id>): number =>
   typeof time === 'number' ? time : (readTime(time)?.valueOf() ?? 0);
 
+/** As pages tell it; empty when there is none. */
+export const showTime = (time: Maybe<Id>, pattern = 'YYYY-MM-DD HH:mm'): string =>
+  readTime(time)?.format(pattern) ?? '';
+
+/** The same; the year only when it is another one. */
+export const showShortTime = (time: Maybe<Id>): string =>
+  showTime(time, readTime(time)?.isSame(dayjs(), 'year') ? 'MM-DD HH:mm' : undefined);
+
 /** The time that a text in `TimeHourFormat` stands for. The date library can't read its own Chinese. */
 export function readTimeHour(text: string): Date | undefined {
   const [year, month, day, hour, minute] = (text.match(/\d+/g) ?? []).map(Number);

@@ -7,7 +7,6 @@ import { configManager } from '@/login/config/configManager';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { notes } from '@/platform/notes';
 import { type Counter, openCounter } from '@/testing/openCounter';
-import { formatMessageTime } from './formatTime';
 import { Message } from './Message';
 import { MessageButton } from './MessageButton';
 import { MessageCell } from './MessageCell';
@@ -137,13 +136,6 @@ describe('a message', () => {
       <MessageCell model={{ id: 1, personName: '王芳', content: '下单', ...fields }} onClick={jest.fn()} />,
     );
     expect(screen.getByText(text)).toBeTruthy();
-  });
-
-  it('names the year only when it is another one', () => {
-    const thisYear = new Date().getFullYear();
-    expect(formatMessageTime(`${thisYear}-03-04 05:06:07`)).toBe('03-04 05:06');
-    expect(formatMessageTime(String(new Date(2020, 2, 4, 5, 6).getTime()))).toBe('2020-03-04 05:06');
-    expect(formatMessageTime(null)).toBe('');
   });
 });
 

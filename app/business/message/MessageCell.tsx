@@ -3,7 +3,7 @@ import { type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } 
 import { LabelText } from '@/common/component/texts/ListTexts';
 import { kitImages } from '@/common/resources/kitImages';
 import { MessageType } from '@/core/MessageType';
-import { formatMessageTime } from './formatTime';
+import { showShortTime } from '@/core/readTime';
 import { MessageCard } from './MessageCard';
 import type { MessageModel } from './messageActions';
 
@@ -68,7 +68,7 @@ export function MessageCell({ model, onClick, style }: MessageCellProps) {
     <MessageCard
       icon={icon}
       title={title}
-      time={formatMessageTime(creatTime)}
+      time={showShortTime(creatTime)}
       isRead={readFlag === true}
       onClick={() => onClick(model)}
       style={style}

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { LabelText } from '@/common/component/texts/ListTexts';
 import { kitImages } from '@/common/resources/kitImages';
-import { formatTime } from './formatTime';
+import { showTime } from '@/core/readTime';
 import { MessageCard } from './MessageCard';
 import type { SystemNotice } from './systemNotice';
 
@@ -18,7 +18,7 @@ export function SystemNoticeCell({ model = {}, onClick, style }: SystemNoticeCel
     <MessageCard
       icon={kitImages.icon_nitice}
       title="系统公告"
-      time={formatTime(createTime, 'MM-DD HH:mm')}
+      time={showTime(createTime, 'MM-DD HH:mm')}
       isRead={readFlag === true}
       onClick={onClick}
       style={style}

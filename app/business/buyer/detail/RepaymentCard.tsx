@@ -5,8 +5,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { RepaymentRecord } from '@/core/api/creditApi';
-import { readStamp } from '@/core/readTime';
-import { handleTimeBySpacer } from '@/core/timeFormat';
+import { showTime } from '@/core/readTime';
 import { configManager, getPayDescWithPayMethod } from '@/login/config/configManager';
 
 /** How it was paid, part by part. */
@@ -39,9 +38,7 @@ export const RepaymentCard = memo(({ record, onPress }: RepaymentCardProps) => (
             支付方式：{describePayment(record)}
           </Text>
         )}
-        <Text style={styles.text}>
-          还款时间：{record.repayTime ? handleTimeBySpacer(readStamp(record.repayTime)) : '-'}
-        </Text>
+        <Text style={styles.text}>还款时间：{showTime(record.repayTime) || '-'}</Text>
       </View>
       <Image source={img.iconRightArrowGray} style={styles.arrow} />
     </View>

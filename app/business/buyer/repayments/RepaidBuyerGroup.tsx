@@ -8,18 +8,12 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
-import { readStamp } from '@/core/readTime';
-import { timeFormat } from '@/core/timeFormat';
+import { showShortTime } from '@/core/readTime';
 import type { RepaidBuyer, RepaymentEntry } from './repayRecordRequest';
 
 interface Props {
   buyer: RepaidBuyer;
   onOpen: (entry: RepaymentEntry) => void;
-}
-
-function describeTime(time: number): string {
-  const isThisYear = new Date(time).getFullYear() === new Date().getFullYear();
-  return isThisYear ? timeFormat.handleTimeNoYearBySpacer(time) : timeFormat.handleTimeBySpacer(time);
 }
 
 const Green = ({ children }: { children: ReactNode }) => <Text style={styles.green}>{children}</Text>;
@@ -44,7 +38,7 @@ function EntryLine({
         <View style={styles.texts}>
           {buyerName}
           <Text style={styles.entry}>
-            {createTime ? describeTime(readStamp(createTime)) : ''}
+            {showShortTime(createTime)}
             {'  还款金额：'}
             <Green>{amount || 0}元</Green>
             {Number(discountAmount) > 0 && `  优惠：${discountAmount}元`}

@@ -8,8 +8,7 @@ import type { RepaidOrder } from '@/core/api/statisticsApi';
 import { ORDER_TYPE } from '@/core/constants';
 import { num } from '@/core/num';
 import { fixedZeroTo4Bit, strSplit } from '@/core/orderDisplay';
-import { readStamp } from '@/core/readTime';
-import { timeFormat } from '@/core/timeFormat';
+import { showTime } from '@/core/readTime';
 
 const MOST_GOODS_LETTERS = 15;
 
@@ -33,9 +32,7 @@ export const RepaidOrderRow = memo(function RepaidOrderRow({ order }: { order: R
         <Text style={styles.ticket}>
           {isSlip ? '历史赊欠' : `票号：${todayNo ? fixedZeroTo4Bit(todayNo, 4) : ''}`}
         </Text>
-        <Text style={styles.time}>
-          还款时间：{repayTime ? timeFormat.handleTimeBySpacer(readStamp(repayTime)) : ''}
-        </Text>
+        <Text style={styles.time}>还款时间：{showTime(repayTime)}</Text>
       </Line>
       <Line>
         <Text numberOfLines={1} style={styles.buyer}>

@@ -8,8 +8,7 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
 import type { CallerProps } from '@/core/navigation/navigatorTool';
-import { readStamp } from '@/core/readTime';
-import { timeFormat } from '@/core/timeFormat';
+import { showTime } from '@/core/readTime';
 import { configManager, getPayDescWithPayMethod } from '@/login/config/configManager';
 import type { RepayEntryType } from './RepayEntryType';
 import type { RepaymentDetail } from './repayDetailRequest';
@@ -28,9 +27,7 @@ function Particulars({ createName, createTime, payMethodList }: RepaymentDetail)
       <View style={styles.column}>
         {Boolean(createName && createTime) && <Text style={styles.caption}>操作人/操作时间</Text>}
         {Boolean(createName) && <Text style={styles.small}>{createName}</Text>}
-        {Boolean(createTime) && (
-          <Text style={styles.small}>{timeFormat.handleTimeBySpacer(readStamp(createTime))}</Text>
-        )}
+        {Boolean(createTime) && <Text style={styles.small}>{showTime(createTime)}</Text>}
       </View>
       <View style={styles.column}>
         <Text style={styles.caption}>支付方式</Text>
@@ -75,9 +72,7 @@ export function RepayDetailHeaderView({ type, navigation, data }: Props) {
           </View>
         </View>
         <View style={styles.line}>
-          <Text style={styles.time}>
-            {repayTime ? timeFormat.handleTimeBySpacer(readStamp(repayTime)) : ''}
-          </Text>
+          <Text style={styles.time}>{showTime(repayTime)}</Text>
           {Number(totalDiscount) > 0 && <Text style={styles.time}>优惠 {totalDiscount}元</Text>}
         </View>
         {Boolean(remark) && <Text style={styles.remark}>还款备注：{remark}</Text>}

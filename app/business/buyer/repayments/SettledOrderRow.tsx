@@ -6,8 +6,7 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
 import { fixedZeroTo4Bit } from '@/core/orderDisplay';
-import { readStamp } from '@/core/readTime';
-import { timeFormat } from '@/core/timeFormat';
+import { showTime } from '@/core/readTime';
 import type { SettledOrder } from './repayDetailRequest';
 
 interface Props {
@@ -30,10 +29,7 @@ export const SettledOrderRow = memo(function SettledOrderRow({ order, onOpen }: 
       <View style={styles.line}>
         <Text style={styles.ticket}>
           票号：{todayNo ? fixedZeroTo4Bit(todayNo, 4) : ''}
-          <Text style={styles.time}>
-            {' '}
-            {createTime ? timeFormat.handleTimeBySpacer(readStamp(createTime)) : ''}
-          </Text>
+          <Text style={styles.time}> {showTime(createTime)}</Text>
         </Text>
         <Text style={styles.repaid}>
           还款：<Text style={styles.amount}>{repayAmount || 0}</Text>元

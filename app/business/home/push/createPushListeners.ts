@@ -5,6 +5,7 @@ import { messageEvents, PushedMessage } from '@/business/message/messageEvents';
 import { AliyunPushManager, type PushCustomMessage } from '@/common/service/AliyunPushManager';
 import { createUserMessageModel, isMessageCenterNote, parsePushText } from '@/common/service/pushMessages';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { readTime } from '@/core/readTime';
 import { sound } from '@/core/sound';
 import type { AppStore } from '@/core/store/types';
 import { appActionTypes } from '@/login/appActionTypes';
@@ -49,7 +50,7 @@ export function createPushListeners(props: CallerProps, { dispatch, getState }: 
       });
     } else if (Number(code) === OTHER_DEVICE && String(phone) === UserInfoManager.getInstance().getPhone()) {
       // Without a time it has happened just now.
-      const time = dayjs(Number(lastLoginTime) || undefined);
+      const time = readTime(lastLoginTime) ?? dayjs();
       leaveWith(appActionTypes.STORAGE_KEY_RELOGIN, time.format('HH:mm'));
     }
   }

@@ -6,8 +6,7 @@ import { color } from '@/common/style/color';
 import type { GoodsSaleRecord } from '@/core/api/statisticsApi';
 import { PACK_KIND } from '@/core/enums';
 import { num } from '@/core/num';
-import { readStamp } from '@/core/readTime';
-import { timeFormat } from '@/core/timeFormat';
+import { showTime } from '@/core/readTime';
 import { configManager } from '@/login/config/configManager';
 import { AdditionalFee, RenderType } from './AdditionalFee';
 
@@ -36,9 +35,7 @@ export const GoodsSaleRow = memo(function GoodsSaleRow({ sale, isSupplierDetail 
     <View style={styles.row}>
       <View style={styles.line}>
         <Text style={styles.small}>票号：{todayNo ? num.fillAtLeast4Number(todayNo) : ''}</Text>
-        <Text style={styles.small}>
-          {createTime ? timeFormat.handleTimeBySpacer(readStamp(createTime)) : '-'}
-        </Text>
+        <Text style={styles.small}>{showTime(createTime) || '-'}</Text>
       </View>
       <View style={styles.line}>
         <Text numberOfLines={1} style={[styles.main, styles.buyer]}>

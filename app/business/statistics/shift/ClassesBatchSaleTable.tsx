@@ -7,8 +7,7 @@ import { bs } from '@/common/style/bs';
 import type { BatchSales, BatchStat } from '@/core/api/shiftReplies';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { num } from '@/core/num';
-import { readStamp } from '@/core/readTime';
-import { timeFormat } from '@/core/timeFormat';
+import { showTime } from '@/core/readTime';
 import { useSteady } from '@/core/useSteady';
 import { type ShiftSelection, shiftScope } from './ShiftSelection';
 import { tableStyles } from './saleTableStyles';
@@ -59,7 +58,7 @@ const BatchRow = memo(function BatchRow({ batch, onPress }: RowProps) {
           </Text>
         </View>
         <Text numberOfLines={1} style={tableStyles.time}>
-          {createTime ? timeFormat.handleTimeBySpacer(readStamp(createTime)) : ''}
+          {showTime(createTime)}
         </Text>
       </View>
       <Figures {...batch} />

@@ -15,6 +15,7 @@ import { color } from '@/common/style/color';
 import { BATCH_SALE_TYPE } from '@/core/enums';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { showTime } from '@/core/readTime';
 import { useLoad } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
 import { appActionTypes } from '@/login/appActionTypes';
@@ -28,7 +29,6 @@ import { openReturnRecord } from '../receiptDetail/openReturnRecord';
 import { ReceiptHead } from '../receiptDetail/ReceiptHead';
 import { ReceiptRemark } from '../receiptDetail/ReceiptRemark';
 import { ReturnGoodRecordList } from '../receiptDetail/ReturnGoodRecordList';
-import { receiptTime } from '../receiptDetail/receiptTime';
 import { TotalCost } from '../receiptDetail/TotalCost';
 import { stuffProductList } from '../requests';
 import { stockPageAddress } from '../stockPageAddress';
@@ -83,7 +83,7 @@ function Batch({ detail, rights, load, send, navigation, route }: BatchProps) {
       <ScrollView style={styles.page}>
         <ReceiptHead
           title={batchName(detail, '  ')}
-          details={[detail.plateNumber, receiptTime(detail)]}
+          details={[detail.plateNumber, showTime(detail.createTime)]}
           action={canEdit ? '修改批次' : undefined}
           onPress={() => tool().push('SaleBatchAdd', { tag: 'edit', uuid })}
         />

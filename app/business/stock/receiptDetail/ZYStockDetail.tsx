@@ -13,6 +13,7 @@ import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { showTime } from '@/core/readTime';
 import { useLoad } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
 import { checkPermission } from '@/login/permissions/checkPermission';
@@ -29,7 +30,6 @@ import { ReceiptHead } from './ReceiptHead';
 import { ReceiptRemark } from './ReceiptRemark';
 import { ReturnGoodRecordList } from './ReturnGoodRecordList';
 import { createReceiptColumns } from './receiptColumns';
-import { receiptTime } from './receiptTime';
 import { TotalCost } from './TotalCost';
 
 const readRights = () => ({
@@ -57,7 +57,11 @@ function Receipt({ detail, rights, navigation }: ReceiptProps) {
   return (
     <>
       <ScrollView style={styles.page}>
-        <ReceiptHead title={receiptTime(detail)} action={canEdit ? '修改入库单' : undefined} onPress={edit} />
+        <ReceiptHead
+          title={showTime(detail.createTime)}
+          action={canEdit ? '修改入库单' : undefined}
+          onPress={edit}
+        />
         <View style={[detailStyles.section, styles.heading]}>
           <Text style={detailStyles.heading}>入库信息</Text>
         </View>

@@ -5,8 +5,7 @@ import { color } from '@/common/style/color';
 import type { OrderListItem } from '@/core/api/orderLists';
 import { ORDER_TYPE } from '@/core/constants';
 import { fixedZeroTo4Bit, getOrderStatusLabelWithStatusWatermark } from '@/core/orderDisplay';
-import { readStamp } from '@/core/readTime';
-import { handleTimeBySpacer } from '@/core/timeFormat';
+import { showTime } from '@/core/readTime';
 import { memoTags } from './memoTags';
 
 interface OrderRowHeaderProps {
@@ -41,7 +40,6 @@ function tagsOf({ model, isMemo, isShared }: OrderRowHeaderProps): TagTextProps[
 /** Ticket, tags and time of an order, and at its end the stamp that tells how it stands. */
 export function OrderRowHeader(props: OrderRowHeaderProps) {
   const { model, isMemo, showOrderStatus } = props;
-  const time = readStamp(model.createTime);
   const stamp =
     !isMemo && showOrderStatus
       ? getOrderStatusLabelWithStatusWatermark(Number(model.statusWatermark))
@@ -53,7 +51,7 @@ export function OrderRowHeader(props: OrderRowHeaderProps) {
         <TagText key={String(tag.children)} {...tag} />
       ))}
       <Text numberOfLines={1} style={[styles.time, !stamp && styles.end]}>
-        {time ? handleTimeBySpacer(time) : ''}
+        {showTime(model.createTime)}
       </Text>
       {stamp && <Image source={stamp} resizeMode="contain" style={styles.stamp} />}
     </View>
