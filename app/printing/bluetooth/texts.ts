@@ -63,6 +63,7 @@ export const describePayMethod = (payMethod: Operand): string => `(${getPayMetho
 export function describePayments(label: string, payments: Maybe<readonly PayMethodAmount[]>): string[] {
   const indent = ' '.repeat(countStrLength(label));
   return (payments ?? []).map(
-    ({ amount, payMethod }, index) => `${index ? indent : label}${amount}${describePayMethod(payMethod)}`,
+    ({ amount, payMethod }, index) =>
+      `${index ? indent : label}${amount || 0}${describePayMethod(payMethod)}`,
   );
 }

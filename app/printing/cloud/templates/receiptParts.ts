@@ -33,7 +33,7 @@ export const getStallContact = () => ({
 export const getPaymentLines = (payments: Maybe<PayMethodAmount[]>) =>
   (payments ?? []).map(({ payMethod, amount }, index) => ({
     paymentTitle: index === 0 ? '实    付：' : ' '.repeat(10),
-    paymentAmount: amount,
+    paymentAmount: amount || 0,
     paymentMethod: `(${getPayMethodName(payMethod)})`,
   }));
 

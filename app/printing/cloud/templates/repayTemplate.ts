@@ -29,7 +29,7 @@ const createLine = (line: SaleLine, index: number) => ({
 
 const createOrder = (order: RepaidOrder, index: number) => ({
   index: `${index + 1}.`,
-  amount: order.orderSaleAmount ?? 0,
+  amount: order.orderSaleAmount || 0,
   billTime: formatTime(order.orderCreateTime),
   ...getOrderFeeFields(order),
   orderTime: formatTime(order.cashierTime),

@@ -27,11 +27,11 @@ function getTotals(sale: SaleReceipt) {
       return { orderTitle: '退款凭证', refundableAmount, actualRefundAmount };
     }
     if (isAboveZero(basketVO?.totalBasketAmount) && String(actualRefundAmount ?? '') !== '') {
-      return { totalAmount: sale.totalAmount ?? '0' };
+      return { totalAmount: sale.totalAmount || '0' };
     }
   }
   return {
-    totalAmount: sale.originOrderSaleAmount ?? '0',
+    totalAmount: sale.originOrderSaleAmount || '0',
     paymentAmount: sale.paymentAmount ?? '',
     ...(hasOtherPrice(sale) ? { payableAmount: sale.orderSaleAmount ?? '' } : undefined),
   };

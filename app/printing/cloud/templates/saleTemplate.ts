@@ -65,7 +65,7 @@ function getBalanceFields(sale: SaleReceipt) {
 }
 
 function getSum({ printSumSaleNum, printSumSaleWeight, originOrderSaleAmount }: SaleReceipt) {
-  const total = originOrderSaleAmount ?? '0';
+  const total = originOrderSaleAmount || '0';
   return configManager.getShowPrintSumNumAndWeight()
     ? {
         printSumSaleNum: printSumSaleNum ?? '',

@@ -32,7 +32,7 @@ export function BasketRows<Basket extends CreditBasketItem>({
   const focus = useSteady((index: number) => onFocus?.(index * BASKET_ROW));
   return baskets.map((basket, index) => (
     <BasketRow
-      key={basket.basketName}
+      key={basket.basketType ?? basket.basketName}
       basket={basket}
       index={index}
       showsOwed={showsOwed}
