@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import type { CashGoodsUnit } from '@/core/api/cashierApi';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import { configManager } from '@/login/config/configManager';
+import { fetchGoodsArrayWithGoods } from '../cart/contentMap';
 import {
   fetchGrossWeightValueWithItemList,
   fetchItemWithKey,
@@ -32,6 +33,7 @@ export interface CashGoodsAddParams extends EntryChoices {
 export function CashGoodsAdd(props: ScreenProps<'CashGoodsAdd'>) {
   const { goods, unit = null, callBack, ...choices } = props.route.params;
   const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
   const { isEmpty, cashType } = useAppSelector(({ shop }) => shop);
   const buyerId = useAppSelector(({ cash }) => cash.buyer.buyerId ?? 0);
   const isTruckWeighed = configManager.getEnableTruckWeight(Number(goods.packKind));
@@ -68,8 +70,8 @@ export function CashGoodsAdd(props: ScreenProps<'CashGoodsAdd'>) {
       prepare={prepare}
       commit={({ goods: copy, cells, ruleId }, onSuccess) => {
         const onAdded = () => {
-          // What was refused isn't on the truck.
-          keepGrossWeight();
+          // What was refused isn't on the truck, also if the cashier has gone on without it.
+          if (fetchGoodsArrayWithGoods(getState().shop.contentMap, copy)) keepGrossWeight();
           onSuccess();
         };
         void dispatch(ShopAction.addGoods(copy, cells, ruleId, onAdded));

@@ -16,9 +16,11 @@ import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { ScaleModule } from '@/platform/scale';
 import { setUpStall } from '@/testing/setUpStall';
-import { setLastGoodsGrossWeight } from '../cart/goodsInputItems';
+import { withGoodsLines } from '../cart/contentMap';
+import { type EnteredGoods, setLastGoodsGrossWeight } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
-import { GoodsEditItemType, initialShopModel, type ShopGoodsModel } from '../cart/state';
+import { createShopGoodsModelWithGoodsModel } from '../cart/ShopDataHandle';
+import { GoodsEditItemType, initialShopModel, SHOP_ACTION_TYPES, type ShopGoodsModel } from '../cart/state';
 import { saveOrderCache } from '../checkout/lastPrice';
 import { initialCashModel } from '../checkout/state';
 import { CashGoodsAdd, type CashGoodsAddParams } from './CashGoodsAdd';
@@ -47,12 +49,19 @@ let store: AppStore;
 /** A line on its way to the cart, and the way to answer for the backend. */
 let sent: { cells: Record<string, unknown>; succeed: () => void }[];
 const keepSent = (
-  _goods: unknown,
+  goods: EnteredGoods,
   items: ShopGoodsModel['productInputInfoList'],
-  _rule: unknown,
+  ruleId?: string | number | null,
   done = () => {},
 ) => {
-  sent.push({ cells: Object.fromEntries(items.map(({ key, value }) => [key, value])), succeed: done });
+  const succeed = () => {
+    const { shop } = store.getState();
+    const line = createShopGoodsModelWithGoodsModel(goods, items, ruleId);
+    const contentMap = withGoodsLines(shop.contentMap, line, [line]);
+    store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_UPDATE, data: { ...shop, contentMap } });
+    done();
+  };
+  sent.push({ cells: Object.fromEntries(items.map(({ key, value }) => [key, value])), succeed });
   return async () => {};
 };
 

@@ -3,6 +3,7 @@ import { configManager } from '@/login/config/configManager';
 import { letTimePass } from '@/testing/letTimePass';
 import { type Counter, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
+import { pressButton } from '@/testing/press';
 import { ShopAction } from '../cart/ShopAction';
 
 // Goods after goods is loaded onto one truck: what it weighed with the last ones is the tare of the next.
@@ -59,6 +60,20 @@ it('nor is what never came into it', async () => {
   await add('大白菜');
   counter.disturb('cashier/calculate', refuse);
   await type('3', '下一项', '下一项', '9', '0', '确定');
+  screen.unmount();
+  await add('大白菜');
+  tare().getByText('15');
+});
+
+it('nor is what the cashier has gone on without', async () => {
+  const { batchItemId } = await counter.findGoods('大白菜');
+  await add('大白菜');
+  counter.disturb('cashier/calculate', () =>
+    Response.json({ code: 4002, msg: '大白菜单价异常', data: [batchItemId] }),
+  );
+  await type('3', '下一项', '下一项', '9', '0', '确定');
+  await pressButton(counter, '继续下单');
+  expect(counter.lines()).toHaveLength(2);
   screen.unmount();
   await add('大白菜');
   tare().getByText('15');
