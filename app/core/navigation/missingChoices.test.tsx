@@ -2,6 +2,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { fakeTime } from '@/testing/fakeTime';
 import { type Counter, neverAnswer, openCounter, refuse } from '@/testing/openCounter';
 import { readScreen } from '@/testing/readScreen';
+import { fullForms, reshapeReplies } from '@/testing/replyForms';
 import { startAnew } from '@/testing/startAnew';
 import { take } from '@/testing/take';
 import { openForm, type TestForm, testForms } from '@/testing/testForms';
@@ -19,8 +20,10 @@ const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const GIVEN_UP = 40_000;
 
 let counter: Counter;
+let sendAs: ReturnType<typeof reshapeReplies>;
 beforeAll(async () => {
   counter = await openCounter({ orders: 60 });
+  sendAs = reshapeReplies();
 });
 
 interface Network {
@@ -33,6 +36,7 @@ interface Network {
 /** Fills the form in and sends it; the backend refuses what would be booked, so that each time is the first. */
 async function send(form: TestForm, { breakDown, change }: Network = {}) {
   time.rewind();
+  sendAs();
   await startAnew(counter);
   let before = 0;
   let isTold = false;
@@ -65,7 +69,7 @@ async function send(form: TestForm, { breakDown, change }: Network = {}) {
   const sent = () => counter.requests.slice(before).filter(({ path }) => path === form.path);
   if (sent().length === 0) await pause(GIVEN_UP);
   // Lines of a cart get another number each time.
-  const booked = sent().map(({ body }) => body.replace(/"id":\d+,/g, ''));
+  const booked = sent().map(({ body }) => body.replace(/"id":"?\d+"?,/g, ''));
   return { asked, booked, isTold: isTold || readScreen().above.length > 0 };
 }
 
@@ -106,3 +110,17 @@ test.each(Object.entries<TestForm>(testForms))('%s', async (_, form) => {
     }
   }
 });
+
+/** The backend takes a number as a text, too. */
+const withPlainNumbers = (body: string) => body.replace(/"(-?\d+(\.\d+)?)"/g, '$1');
+
+test.each(Object.entries<TestForm>(testForms))(
+  '%s is booked the same in whichever form the backend sends what it begins with',
+  async (_, form) => {
+    const { booked } = await send(form);
+    for (const reply of fullForms) {
+      const outcome = await send(form, { breakDown: () => sendAs(reply) });
+      expect(outcome.booked.map(withPlainNumbers)).toEqual(booked.map(withPlainNumbers));
+    }
+  },
+);
