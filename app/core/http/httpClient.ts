@@ -81,11 +81,18 @@ function toFailure(body: Record<string, unknown>): ApiFailure {
   return { ...body, msg: typeof body.msg === 'string' && body.msg.trim() ? body.msg : '' };
 }
 
-function parseBody(text: string): unknown {
+/** The record that every answer is; nothing for anything else. Its code may come as a text, as all numbers. */
+function readRecord(text: string): Record<string, unknown> | undefined {
+  const body = readJson(text);
+  if (!isRecord(body)) return undefined;
+  return typeof body.code === 'string' && Number(body.code) ? { ...body, code: Number(body.code) } : body;
+}
+
+function parseFailure(text: string): Record<string, unknown> {
   try {
-    return readJson(text);
+    return readRecord(text) ?? {};
   } catch {
-    return undefined;
+    return {};
   }
 }
 
@@ -99,10 +106,8 @@ function failureOfHttpError(status: number, text: string): ApiFailure {
     case ErrorCode.HTTP_CODE.REQUEST_TIME_OUT:
     case ErrorCode.HTTP_CODE.HTTP_NOT_SUPPORTED:
       return localFailure('系统繁忙，请稍后再试', status);
-    default: {
-      const body = parseBody(text);
-      return toFailure(isRecord(body) ? body : {});
-    }
+    default:
+      return toFailure(parseFailure(text));
   }
 }
 
@@ -306,8 +311,8 @@ async function openData(data: unknown): Promise<unknown> {
 
 /** The body of a good answer. Rejects when it, or its encrypted data, can't be read. */
 async function readBody(text: string, decrypt?: boolean): Promise<ApiResult> {
-  const body = readJson(text);
-  if (!isRecord(body)) throw new Error('The answer is not a record');
+  const body = readRecord(text);
+  if (!body) throw new Error('The answer is not a record');
   if (body.code !== 200) return toFailure(body);
   return { ...body, code: 200, data: decrypt ? await openData(body.data) : body.data };
 }

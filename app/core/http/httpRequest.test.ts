@@ -162,6 +162,8 @@ describe('an HTTP error answer', () => {
     { status: 500, body: { code: 500, msg: null }, code: 500, msg: '', toast: '接口无数据返回' },
     { status: 500, body: { code: 500, msg: ' \n' }, code: 500, msg: '', toast: '接口无数据返回' },
     { status: 500, body: '<html>', code: undefined, msg: '', toast: '接口无数据返回' },
+    { status: 500, body: { code: '7002', msg: '库存不足' }, code: 7002, msg: '库存不足', toast: '库存不足' },
+    { status: 200, body: { code: '200', msg: '', data: [null, 1] }, code: 200, msg: '', toast: undefined },
     { status: 500, body: { code: 6001, msg: '财务' }, code: 6001, msg: '财务', toast: undefined },
     { status: 500, body: { code: 9005, msg: '无权限' }, code: 9005, msg: '无权限', toast: undefined },
   ])(
