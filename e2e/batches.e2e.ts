@@ -4,9 +4,11 @@ import { num } from '@/core/num';
 import { openBooks } from '../backend/openBooks';
 import { logIn as logInBeside } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
+import { enterFee } from './support/enterFee';
 import { openPage } from './support/hook';
 import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
 import { openEntry } from './support/openEntry';
 import { goBack } from './support/phoneMoves';
 import { settled } from './support/stillness';
@@ -35,7 +37,7 @@ test('a fee that is entered at the settlement lowers what the supplier gets, and
   const before = await due();
   await settled(page);
   await hosted(app).getByText('录入费用').tap();
-  await page.getByPlaceholder('请输入金额').fill('88.5');
+  await enterFee(page, '88.5');
   await page.getByText('保存', { exact: true }).tap();
   const fee = hosted(app).getByText('卸车费', { exact: true });
   await fee.waitFor();
@@ -60,7 +62,7 @@ test('a batch that is sold out leaves the list and the counter', async () => {
   await batch.tap();
   await page.getByText('售罄', { exact: true }).tap();
   await page.getByRole('button', { name: '确定' }).tap();
-  await page.getByText('批次已被售罄').waitFor();
+  await hear(app, '批次已被售罄');
   await batch.first().waitFor({ state: 'detached' });
   await page.getByText('陈记蔬菜').waitFor();
   await goBack(app);
@@ -86,7 +88,7 @@ test('a deleted batch leaves the list, also if the back key is pressed while tha
     await route.continue();
   });
   await page.getByRole('button', { name: '确定' }).tap();
-  await page.getByText('入库单已被删除').waitFor();
+  await hear(app, '入库单已被删除');
   await row.first().waitFor({ state: 'detached' });
   await page.getByText('陈记蔬菜').waitFor();
   await goBack(app);
@@ -104,7 +106,7 @@ test('a fee of own goods is among their costs and the day’s expenses', async (
   await openPage(app, 'ZYStockDetail', { uuid: receipt.uuid });
   await page.getByText('修改入库单').tap();
   await page.getByText('添加费用').tap();
-  await page.getByPlaceholder('请输入金额').fill('100');
+  await enterFee(page, '100');
   await page.getByText('保存', { exact: true }).tap();
   await page.getByText('确定', { exact: true }).tap();
   await page.getByText('修改入库单').waitFor();

@@ -11,6 +11,7 @@ import { acceptDialogs } from './support/acceptDialogs';
 import { type AppUnderTest, openApp, openOtherPhone } from './support/app';
 import { closeResult } from './support/closeResult';
 import { connectScale } from './support/connectScale';
+import { enterFee } from './support/enterFee';
 import { hosted, hostedTells } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { hear } from './support/messages';
@@ -276,7 +277,7 @@ async function enterLosses(): Promise<void> {
   await goBack(owner);
   await openTab(page, '首页');
   await button(owner, '录收支').tap();
-  await page.getByPlaceholder('请输入金额').fill(String(SPENT));
+  await enterFee(page, String(SPENT));
   await button(owner, '保存').tap();
   await hear(owner, '录入成功');
 }

@@ -53,11 +53,12 @@ async function payForCabbage(): Promise<() => Promise<void>> {
   await button('收银').waitFor();
   await settled(page);
   let answer = () => {};
+  const isWanted = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
   await page.route('**/normalCashier', async (route) => {
     const response = await route.fetch();
-    await new Promise<void>((resolve) => {
-      answer = resolve;
-    });
+    await isWanted;
     await route.fulfill({ response });
   });
   const paid = page.waitForResponse('**/normalCashier');

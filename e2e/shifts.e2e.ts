@@ -2,9 +2,11 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
+import { enterFee } from './support/enterFee';
 import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { hear } from './support/messages';
 import { openTillBeside } from './support/openTillBeside';
 import { settled } from './support/stillness';
 import { until } from './support/until';
@@ -36,9 +38,9 @@ test('an expense is in the shift, which is handed over once though the answer is
   const closedBefore = ownShifts().filter(({ handTime }) => handTime).length;
 
   await button('录收支').tap();
-  await page.getByPlaceholder('请输入金额').fill('36.5');
+  await enterFee(page, '36.5');
   await button('保存').tap();
-  await shows('录入成功');
+  await hear(app, '录入成功');
 
   await button(/票面总额/).tap();
   await button(/36\.5\s*当班支出/).waitFor();
@@ -55,7 +57,7 @@ test('an expense is in the shift, which is handed over once though the answer is
   const sell = await openTillBeside(app, CASHIER.phone);
   await sell();
   await handOver();
-  await shows('交账成功');
+  await hear(app, '交账成功');
   await shows('已交账');
   assert.equal(await button(/^班次实收/).innerText(), received);
   assert.equal(await page.getByRole('button', { name: '交账', exact: true }).count(), 0);
