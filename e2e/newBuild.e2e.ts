@@ -41,14 +41,21 @@ test('all code is there before anybody needs it, but for what only others use', 
   }, ['CashierHome', 'Gallery', 'MiniHomeServices', 'SaleManagerHome', 'SupplierManagerHome']);
 });
 
-test('the icons of pages that nobody has opened are there, too', async () => {
+test('the icons of pages that nobody has opened are there, too, though the configuration comes late', async () => {
   await page.evaluate(() => performance.setResourceTimingBufferSize(1000));
+  const icons = ['icon_stall_avatar_green.', 'icon_employee_green.', 'bg_num_default.'];
+  const areThere = (...names: string[]) =>
+    untilEqual(async () => {
+      const there = await fetched();
+      return names.filter((icon) => !there.some((name) => name?.startsWith(icon)));
+    }, []);
+  await page.route('**/config/app', async (route) => {
+    await areThere(...icons);
+    await route.continue();
+  });
   await logIn(app, '13800000001');
-  const icons = ['icon_stall_avatar_green.', 'icon_employee_green.', 'bg_num_default.', 'wechat_chosen.'];
-  await untilEqual(async () => {
-    const there = await fetched();
-    return icons.filter((icon) => !there.some((name) => name?.startsWith(icon)));
-  }, []);
+  // It names those of the ways to pay.
+  await areThere('wechat_chosen.');
   const late: string[] = [];
   page.on('request', (request) => {
     if (icons.some((icon) => request.url().includes(`/${icon}`))) late.push(request.url());

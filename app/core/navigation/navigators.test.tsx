@@ -2,6 +2,8 @@ import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { configManager } from '@/login/config/configManager';
 import { deviceEvents } from '@/platform/deviceEvents';
@@ -65,7 +67,11 @@ beforeAll(() => {
 });
 
 beforeEach(async () => {
-  render(<VRNNavigator />);
+  render(
+    <Provider store={legacy_createStore(() => ({ config: { haveConfig: true } }))}>
+      <VRNNavigator />
+    </Provider>,
+  );
   await settle();
   calls.length = 0;
 });

@@ -7,6 +7,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect, useRef } from 'react';
 import { onBackKey } from '@/platform/backKey';
 import { fetchWhenIdle } from '../fetchWhenIdle';
+import { useAppSelector } from '../store/hooks';
 import { unfetchedCode } from './fetchScreen';
 import { navigatorTool } from './navigatorTool';
 import { type ChooseTransition, PageStack } from './PageStack';
@@ -58,7 +59,9 @@ function Navigator({ first, stackRoutes, choose }: NavigatorProps) {
     // Until a page has opened another one, as for browser tests, which open pages from outside.
     if (container.current) navigatorTool.setProps({ navigation: container.current });
   }, []);
-  useEffect(() => fetchWhenIdle(unfetchedCode()), []);
+  const hasConfig = useAppSelector(({ config }) => config.haveConfig);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the icons of the ways to pay come with the configuration
+  useEffect(() => fetchWhenIdle(unfetchedCode()), [hasConfig]);
   return (
     <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
       <PageStack.Navigator initialRouteName={first} screenOptions={screenOptions} chooseTransition={choose}>
