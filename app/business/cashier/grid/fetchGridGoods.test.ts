@@ -5,7 +5,7 @@ import { ShopAction } from '../cart/ShopAction';
 import { openOrderCart } from '../checkout/openOrderCart';
 import { addOrderText } from '../quickOrder/actions';
 import { ALL_BATCHES } from './columnEntries';
-import { fetchGridGoods } from './fetchGridGoods';
+import { fetchGridGoods, refreshAllGoods } from './fetchGridGoods';
 
 test('nobody orders goods of a sold-out truck by voice, though some have come back from a buyer', async () => {
   const { store, books, settled } = await openCounter();
@@ -24,4 +24,15 @@ test('nobody orders goods of a sold-out truck by voice, though some have come ba
   store.dispatch(ShopAction.cleanShop());
   await settled();
   expect(await orderCucumbers()).toBeUndefined();
+});
+
+test('a spoken order waits for the goods that the counter has asked for, and asks for none itself', async () => {
+  const { store, requests } = await openCounter();
+  const lists = () => requests.filter(({ path }) => path === 'cashier/product/list').length;
+  void store.dispatch(fetchGridGoods(ALL_BATCHES));
+  await store.dispatch(refreshAllGoods());
+  expect(store.getState().audioCash.allGoodsList).not.toHaveLength(0);
+  expect(lists()).toBe(1);
+  await store.dispatch(refreshAllGoods());
+  expect(lists()).toBe(1);
 });

@@ -21,8 +21,7 @@ function filterOf(entry: ColumnEntry) {
     : { batchId: entry.id, saleType: STALL_SALE_TYPE.consignment_sale_batch };
 }
 
-/** The goods of an entry that can be sold. */
-export const fetchGridGoods =
+const load =
   (entry: ColumnEntry): AppThunk<GoodsAnswer> =>
   async (dispatch, getState) => {
     const isSameLogin = takeLoginTicket();
@@ -44,16 +43,30 @@ export const fetchGridGoods =
     return { ...result, data };
   };
 
-let refreshing: Promise<unknown> | undefined;
+/** All goods, on their way. */
+let coming: { shelf: number; answer: GoodsAnswer } | undefined;
+
+/** The goods of an entry that can be sold. */
+export const fetchGridGoods =
+  (entry: ColumnEntry): AppThunk<GoodsAnswer> =>
+  (dispatch) => {
+    const answer = dispatch(load(entry));
+    if (isAllEntry(entry)) {
+      const own = { shelf: shelfRevision(), answer };
+      coming = own;
+      void answer.finally(() => {
+        if (coming === own) coming = undefined;
+      });
+    }
+    return answer;
+  };
 
 /**
- * For spoken orders: the counter may show one batch since, and load that alone again. Does nothing while all goods are as
- * new as what is on show.
+ * For spoken orders: the counter may show one batch since, and load that alone again. Asks for nothing while all goods are
+ * as new as what is on show, or will be in a moment.
  */
 export const refreshAllGoods = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (getState().audioCash.allGoodsShelf === shelfRevision()) return;
-  refreshing ??= quietly(() => dispatch(fetchGridGoods(ALL_BATCHES))).finally(() => {
-    refreshing = undefined;
-  });
-  await refreshing;
+  const shelf = shelfRevision();
+  if (getState().audioCash.allGoodsShelf === shelf) return;
+  await (coming?.shelf === shelf ? coming.answer : quietly(() => dispatch(fetchGridGoods(ALL_BATCHES))));
 };
