@@ -2,11 +2,11 @@ import { periodOf, sumOfCredit } from '@/business/buyer/orderChoice/creditOrders
 import type { OrderChoice } from '@/business/buyer/orderChoice/useOrderChoice';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { fetchBuyerAccount } from '@/business/cashier/checkout/fetchBuyerAccount';
+import { fetchDebtOfOrders } from '@/business/cashier/gathering/fetchDebtOfOrders';
 import { shareChosenOrders, shareWholeBill } from '@/common/component/business/billShare/shareCredit';
 import { checkStallNameShare } from '@/common/component/business/share/checkStallNameShare';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { useSending } from '@/common/component/loading.screen/useSending';
-import { apiService } from '@/core/api/apiService';
 import type { BuyerRecord } from '@/core/api/buyerApi';
 import { CashType } from '@/core/CashType';
 import { quietly } from '@/core/http/tellOfFailure';
@@ -37,10 +37,10 @@ export function useBuyerActions({ buyer, choice, isFiltered, navigation, reload 
       const orderNoList = chosen.map(({ orderNo }) => String(orderNo));
       const listed = sumOfCredit(chosen);
       // Somebody else may have taken the money since the page came.
-      const owed = await quietly(() => apiService.getCreditByOrderNoList(orderNoList));
+      const owed = await quietly(() => fetchDebtOfOrders(orderNoList));
       if (!navigation.isFocused()) return;
-      const isUnchecked = owed.code !== 200;
-      const creditAmount = isUnchecked ? listed : Number(owed.data ?? 0);
+      const isUnchecked = owed === undefined;
+      const creditAmount = owed ?? listed;
       if (creditAmount !== listed) reload();
       if (creditAmount <= 0) return;
       void dispatch(CashAction.changeBuyer(buyerName, buyerId, CashType.repayment));

@@ -1,9 +1,9 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
+import { fetchDebtOfOrders } from '@/business/cashier/gathering/fetchDebtOfOrders';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { goBuyerDetail } from '@/common/service/goBuyerDetail';
-import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
 import { NoPrintTip, ORDER_STATUS, printerTypeConst, STATUS_WATER_MARK } from '@/core/constants';
 import { quietly } from '@/core/http/tellOfFailure';
@@ -45,11 +45,11 @@ async function repay(order: OrderDetailPageData, page: OrderPage): Promise<void>
   const { orderNo, buyerUid, buyerName } = order;
   const { dispatch, navigation, reload } = page;
   const endWait = Loading.waiting();
-  const owed = await quietly(() => apiService.getCreditByOrderNoList([orderNo]));
+  const owed = await quietly(() => fetchDebtOfOrders([orderNo]));
   endWait();
   if (!navigation.isFocused()) return;
-  const isUnchecked = owed.code !== 200;
-  const creditAmount = isUnchecked ? order.creditAmount : Number(owed.data ?? 0);
+  const isUnchecked = owed === undefined;
+  const creditAmount = owed ?? order.creditAmount;
   if (creditAmount !== order.creditAmount) reload();
   if (creditAmount <= 0) return;
   const type = CashType.orderRepayment;
