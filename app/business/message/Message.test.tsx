@@ -80,6 +80,24 @@ describe('the message centre', () => {
     expect(second.token).not.toBe(first.token);
   });
 
+  it('marks a notice as read that was still on its way', async () => {
+    let answer = () => {};
+    const isWanted = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    counter.breakDown('sysNotice/first', async (reply) => {
+      await isWanted;
+      return reply();
+    });
+    await open(Message);
+    await press('全部已读');
+    answer();
+    await screen.findByText('系统公告');
+    await settle();
+    expect(unread()).toBe(0);
+    expect(notes.getText(badgeKey)).toBe(NOTICE);
+  });
+
   it('notes a notice once, beside those that others have read on the device', async () => {
     notes.setText(badgeKey, '7');
     await open(Message);

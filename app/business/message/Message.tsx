@@ -19,7 +19,7 @@ import {
 } from './messageActions';
 import { messageEvents } from './messageEvents';
 import { SystemNoticeCell } from './SystemNoticeCell';
-import { fetchSystemNotice, markNoticeRead, type SystemNotice } from './systemNotice';
+import { fetchSystemNotice, markNoticeRead, type SystemNotice, withReadFlag } from './systemNotice';
 
 interface MessageRowProps {
   page: CallerProps;
@@ -47,10 +47,13 @@ function MessagePage(props: PageProps & IdempotentTokenProps) {
   const list = useRef<AutoListViewHandle<MessageModel>>(null);
   const spentToken = useRef<string>(undefined);
   const [notice, setNotice] = useState<SystemNotice>();
+  /** The one that was asked for last. */
+  const comingNotice = useRef<Promise<SystemNotice | undefined>>(undefined);
 
   const loadNotice = async () => {
-    const latest = await fetchSystemNotice();
-    if (latest) setNotice(latest);
+    comingNotice.current = fetchSystemNotice();
+    const latest = await comingNotice.current;
+    if (latest) setNotice(withReadFlag(latest));
   };
   const loadPage = (page: number, refuse: Refuse, pageSize: number) => {
     if (page === 1) void loadNotice();
@@ -59,10 +62,10 @@ function MessagePage(props: PageProps & IdempotentTokenProps) {
 
   useDeviceEvent(messageEvents.ARRIVED, () => list.current?.refresh());
 
-  const readNotice = () => {
-    if (!notice) return;
-    markNoticeRead(notice);
-    setNotice({ ...notice, readFlag: true });
+  const readNotice = (read = notice) => {
+    if (!read) return;
+    markNoticeRead(read);
+    setNotice({ ...read, readFlag: true });
   };
   const openNotices = () => {
     readNotice();
@@ -70,13 +73,15 @@ function MessagePage(props: PageProps & IdempotentTokenProps) {
   };
 
   const readAll = async (token: string) => {
+    // It may still be on its way.
+    const ownNotice = comingNotice.current;
     const result = await readAllMessage(token);
     dispatch({ type: appActionTypes.CLEAN_IDEMPOTENT_TOKEN });
     if (result.code !== 200) return;
     // The backend would take another request under it for a repetition.
     spentToken.current = token;
     list.current?.refresh();
-    readNotice();
+    readNotice(await ownNotice);
   };
   const onReadAllPress = () => {
     if (idempotentToken && idempotentToken !== spentToken.current) void readAll(idempotentToken);

@@ -12,12 +12,18 @@ export interface SystemNotice extends NoticeRecord {
 
 const readIds = (): string[] => (notes.getText(badgeKey) ?? '').split(',').filter(Boolean);
 
+/** As it has been marked by now. */
+export const withReadFlag = (notice: NoticeRecord & { id: Id }): SystemNotice => ({
+  ...notice,
+  readFlag: readIds().includes(String(notice.id)),
+});
+
 /** Nothing when there is none, or when nobody answers. */
 export async function fetchSystemNotice(): Promise<SystemNotice | undefined> {
   const result = await getSysNoticeFirst();
   const notice = result.code === 200 ? result.data : undefined;
   const { id } = notice ?? {};
-  return id ? { ...notice, id, readFlag: readIds().includes(String(id)) } : undefined;
+  return id ? withReadFlag({ ...notice, id }) : undefined;
 }
 
 export function markNoticeRead({ id }: SystemNotice): void {
