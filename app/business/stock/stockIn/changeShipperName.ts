@@ -45,7 +45,8 @@ export const changeShipperNameWithLastProducts =
         dispatch({ type: ADD_BATCH, data: { ...data, supplier_id: id, batchNumber: Number(reply.data) } });
         return;
       }
-      // The picker has closed, and the form still has whoever was there before.
+      // The picker has closed, and the form still has whoever was there before. That has to be read wherever the user is
+      // by now: the truck would be booked for the wrong one.
       Modal.showConfirmModal({
         message: `货主“${value}”没有选上：${reasonOf(reply)}`,
         confirmTitle: '重试',
