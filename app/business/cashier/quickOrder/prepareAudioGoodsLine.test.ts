@@ -3,7 +3,7 @@ import { openCounter } from '@/testing/openCounter';
 import { setUpStall } from '@/testing/setUpStall';
 import { ShopAction } from '../cart/ShopAction';
 import { saveOrderCache } from '../checkout/lastPrice';
-import { prepareAudioGoodsLine, withCellValue, withFigure } from './prepareAudioGoodsLine';
+import { prepareAudioGoodsLine, withFigure } from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';
 
 const BUYER = 31;
@@ -34,8 +34,7 @@ it('gives a fixed pack a count, a price and as many baskets, but no weight', asy
     calculate: '101',
   });
   expect(cellsOf(prepared)).toMatchObject({ saleNumber: 3, unitPrice: 85.5, basketCount: 3 });
-  const changed = withCellValue(prepared.goodsInputItemModelList ?? [], 'saleNumber', '5.5');
-  expect(changed.find(({ key }) => key === 'basketCount')?.value).toBe(5);
+  expect(cellsOf(withFigure(prepared, 'saleNumber', '5.5'))).toMatchObject({ basketCount: 5 });
 });
 
 it('lets the weight of loose goods be corrected, without the cells of the scale', async () => {

@@ -4,33 +4,17 @@ import { num } from '@/core/num';
 import { configManager } from '@/login/config/configManager';
 import { cellValue } from '../cart/cells';
 import {
-  type ChangedGoods,
   changeGoodsEditItemModelListItemValue,
   changeSaleWeightValue,
   weightOfPacks,
 } from '../cart/goodsEditItemUtil';
 import { createAddGoodsInputItemList, saleRuleOf } from '../cart/goodsInputItems';
-import type { GoodsEditItemModel } from '../cart/state';
 import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
 import { isWeightUnit } from './parseOrderText';
 import type { AudioGoodsModel } from './state';
 
 /** The cells of a line that can be corrected in the list. */
-const lineCells = ['saleNumber', 'saleWeight', 'unitPrice'] as const;
-export type LineCellKey = (typeof lineCells)[number];
-
-/** The cells with a new value in one of them, and in those that follow it. */
-export function withCellValue(
-  cells: readonly GoodsEditItemModel[],
-  key: LineCellKey,
-  newValue: GoodsEditItemModel['value'],
-  goods: ChangedGoods = {},
-): GoodsEditItemModel[] {
-  const changed = cells.map((cell) => ({ ...cell }));
-  const index = changed.findIndex((cell) => cell.key === key);
-  changeGoodsEditItemModelListItemValue(changed, index, { newValue }, goods, false, false);
-  return changed;
-}
+export type LineCellKey = 'saleNumber' | 'saleWeight' | 'unitPrice';
 
 /** The weight is that of the packs: nobody has said one. */
 const weighsItsPacks = ({ saleNumber, saleWeight, packWeight }: AudioGoodsModel): boolean =>
@@ -39,8 +23,10 @@ const weighsItsPacks = ({ saleNumber, saleWeight, packWeight }: AudioGoodsModel)
 /** The line with a corrected figure. Its weight goes with the count, as at goods entry, until somebody has said one. */
 export function withFigure(line: AudioGoodsModel, key: LineCellKey, value: number | string): AudioGoodsModel {
   const { packKind, packWeight, saleWeight, goodsInputItemModelList = [] } = line;
+  const cells = goodsInputItemModelList.map((cell) => ({ ...cell }));
+  const index = cells.findIndex((cell) => cell.key === key);
   const goods = weighsItsPacks(line) ? { goodsKindType: packKind, packWeight } : {};
-  const cells = withCellValue(goodsInputItemModelList, key, value, goods);
+  changeGoodsEditItemModelListItemValue(cells, index, { newValue: value }, goods, false, false);
   return {
     ...line,
     saleWeight: Number(cellValue(cells, 'saleWeight', saleWeight)),
