@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import type { CashType } from '@/core/CashType';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppStore } from '@/core/store/hooks';
-import type { RootState } from '@/core/store/types';
 import { ShopAction } from '../cart/ShopAction';
 import type { ShopGoodsModel } from '../cart/state';
+import { refreshAllGoods } from '../grid/fetchGridGoods';
 import { type EntryChoices, GoodsEntry, unitOf } from './GoodsEntry';
 import { GoodsEntryPage } from './GoodsEntryPage';
 import { ownFeesOf } from './ownFees';
@@ -20,8 +21,8 @@ export interface CashGoodsUpdateParams extends EntryChoices {
   callBack?: () => void;
 }
 
-function openLine(line: ShopGoodsModel, choices: EntryChoices, { shop, audioCash }: RootState) {
-  const entry = new GoodsEntry({ ...line }, unitOf(line), choices, shop.cashType);
+function openLine(line: ShopGoodsModel, choices: EntryChoices, cashType?: CashType) {
+  const entry = new GoodsEntry({ ...line }, unitOf(line), choices, cashType);
   const { productInputInfoList = [], calculationKey } = line;
   if (productInputInfoList.length > 0) {
     entry.restore(productInputInfoList, calculationKey, {
@@ -30,8 +31,6 @@ function openLine(line: ShopGoodsModel, choices: EntryChoices, { shop, audioCash
       unitKey: line.returnUnitKey,
     });
   }
-  // Another rule may ask for a fee that this line was sold without.
-  Object.assign(entry.goods, ownFeesOf(line, audioCash.allGoodsList));
   return entry;
 }
 
@@ -40,7 +39,16 @@ export function CashGoodsUpdate(props: ScreenProps<'CashGoodsUpdate'>) {
   const { goods, callBack, ...choices } = props.route.params;
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
-  const [entry] = useState(() => openLine(goods, choices, getState()));
+  const [entry] = useState(() => openLine(goods, choices, getState().shop.cashType));
+
+  // Another rule may ask for a fee that this line was sold without.
+  useEffect(() => {
+    const allGoods = () => getState().audioCash.allGoodsList;
+    const takeFees = () => void Object.assign(entry.goods, ownFeesOf(goods, allGoods()));
+    takeFees();
+    // Orders are changed without the counter, too, which loads all goods.
+    if (!allGoods() && !entry.isReturn) void dispatch(refreshAllGoods()).then(takeFees);
+  }, [dispatch, getState, entry, goods]);
   return (
     <GoodsEntryPage
       page={props}

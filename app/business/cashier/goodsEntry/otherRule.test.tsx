@@ -31,16 +31,29 @@ beforeEach(async () => {
   await counter.add('黄瓜', 3);
 });
 
-it('a line that is sold by weight after all has its ice taken off, as if it had been entered so', async () => {
-  await correct();
-  await choose('按件');
-  await confirm();
-  expect(counter.lines()[0]).toMatchObject({ calculationKey: '202' });
-  await correct();
-  await choose('按重量');
-  await confirm();
-  expect(counter.lines()[0]).toMatchObject({ calculationKey: '201', ice_exclude: 0.5 });
-});
+it.each([
+  ['at the counter', async () => {}],
+  [
+    'of an order that is changed before anybody has opened the counter',
+    async () => {
+      counter = await openCounter();
+      await counter.add('黄瓜', 3);
+    },
+  ],
+])(
+  'a line %s that is sold by weight after all has its ice taken off, as if it had been entered so',
+  async (_, open) => {
+    await open();
+    await correct();
+    await choose('按件');
+    await confirm();
+    expect(counter.lines()[0]).toMatchObject({ calculationKey: '202' });
+    await correct();
+    await choose('按重量');
+    await confirm();
+    expect(counter.lines()[0]).toMatchObject({ calculationKey: '201', ice_exclude: 0.5 });
+  },
+);
 
 it('whoever only looks at another way to sell keeps the fees that were entered', async () => {
   const [line] = counter.lines();
