@@ -43,7 +43,10 @@ export function AppContainer() {
     });
     const logOutNotice = deviceEvents.addListener('logOutNotice', (reason) => {
       const isThrownOut = appContext.accessToken !== '';
-      current()(logOut());
+      current()((act, getState) => {
+        // What is sent after a logout is refused, too. Another one would close what the login screen says about the first.
+        if (isThrownOut || getState().user.isLoggedIn) act(logOut());
+      });
       if (isThrownOut) Toast.show(reason || '登录已失效，请重新登录');
     });
     return () => {

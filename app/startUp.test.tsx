@@ -1,6 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { appContext } from './core/context/appContext';
+import type { AppDispatch } from './core/store/types';
+import { appActionTypes } from './login/appActionTypes';
 import { configManager } from './login/config/configManager';
+import { logOut } from './login/logOut';
 import { getPermissionList } from './login/permissions/heldPermissionCodes';
 import { UserInfoManager } from './login/UserInfoManager';
 import { deviceEvents } from './platform/deviceEvents';
@@ -170,6 +173,18 @@ test('a login that has expired ends with the reason, and later actions reach the
   expect(screen.getByText('登录已失效，请重新登录')).toBeOnTheScreen();
   expect(appContext.dispatch).not.toBe(before);
   expect(logouts).toHaveBeenCalledTimes(1);
+});
+
+test('the reason why a login has ended stays while what was sent after it is refused', async () => {
+  savedLogin();
+  await start();
+  storage.setText(appActionTypes.STORAGE_KEY_STAFF_OPERATION_CHANGED, '您的员工信息已变更');
+  act(() => void (appContext.dispatch as AppDispatch)(logOut()));
+  await settle();
+  expect(screen.getByText('您的员工信息已变更')).toBeOnTheScreen();
+  act(() => deviceEvents.emit('logOutNotice', ''));
+  await settle();
+  expect(screen.getByText('您的员工信息已变更')).toBeOnTheScreen();
 });
 
 test('a new day begins with what the stall has set up meanwhile, and ends no login where that can’t be had', async () => {
