@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import * as timeFormat from '@/core/timeFormat';
+import { showTime } from '@/core/readTime';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { deviceEvents } from '@/platform/deviceEvents';
@@ -10,13 +10,13 @@ import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import type { OrderManageParams } from './OrderManage';
 
-jest.mock('@/core/timeFormat', () => {
-  const actual = jest.requireActual('@/core/timeFormat');
-  return { ...actual, handleTimeBySpacer: jest.fn(actual.handleTimeBySpacer) };
+jest.mock('@/core/readTime', () => {
+  const actual = jest.requireActual('@/core/readTime');
+  return { ...actual, showTime: jest.fn(actual.showTime) };
 });
 
 /** Every row asks for it once when it is drawn. */
-const drawn = jest.mocked(timeFormat.handleTimeBySpacer);
+const drawn = jest.mocked(showTime);
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 
 let counter: Counter;
