@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import { Loading } from '@/common/component/loading.screen/Loading';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
@@ -25,6 +26,24 @@ test('a spoken order has today’s prices, also of goods that the counter doesn�
   await act(() => counter.store.dispatch(addOrderText('小白菜1斤')));
   expect(prices()).toEqual([2, 2]);
   expect(counter.requests.map(({ path }) => path)).not.toContain('cashier/product/list');
+});
+
+test('who has ordered sees that his order is on its way while the goods are', async () => {
+  const counter = await openCounter();
+  let answerNow = () => {};
+  counter.disturb('cashier/product/list', async (answer) => {
+    await new Promise<void>((resolve) => {
+      answerNow = resolve;
+    });
+    return answer();
+  });
+  const ordered = counter.store.dispatch(addOrderText('小白菜5斤'));
+  await new Promise(setImmediate);
+  expect(Loading.isShown()).toBe(true);
+  answerNow();
+  await ordered;
+  expect(Loading.isShown()).toBe(false);
+  expect(counter.store.getState().audioCash.audioGoodsList).toMatchObject([{ productName: '小白菜' }]);
 });
 
 it.each([

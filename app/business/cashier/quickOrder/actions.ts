@@ -4,6 +4,7 @@ import { loadPinyin } from '@/core/pinyin';
 import type { AppThunk } from '@/core/store/types';
 import { waitAtMost } from '@/core/waitAtMost';
 import { CASH_ACTION_TYPES } from '../actionTypes';
+import { whileWaiting } from '../checkout/checkoutRequests';
 import { refreshAllGoods } from '../grid/fetchGridGoods';
 import { audioOrderParser } from './audioOrderParser';
 import {
@@ -28,7 +29,8 @@ export const addOrderText =
     void reportLog(analyticEvent.VOICE_COUNT, { voiceData: text });
     const lines = audioOrderParser.parse(text);
     if (lines.length === 0) return;
-    await waitAtMost(LONGEST_WAIT, dispatch(refreshAllGoods()));
+    // The text has left its box by now: without a sign it would be entered once more.
+    await whileWaiting(() => waitAtMost(LONGEST_WAIT, dispatch(refreshAllGoods())));
     try {
       await loadPinyin();
     } catch (error) {
