@@ -16,6 +16,7 @@ import { logIn } from './support/logIn';
 import { hear } from './support/messages';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
+import { until } from './support/until';
 
 const OWNER = '13800000001';
 const STALL = 102;
@@ -310,6 +311,7 @@ test('a page shows that it sends, and sends nothing else meanwhile', async () =>
       .locator('main')
       .evaluate((main) => getComputedStyle(main).opacity);
   for (const _press of [1, 2]) await press('停用');
+  await until('the first request', () => posts.length > 0);
   assert.deepEqual([await opacity(), posts.length], ['0.5', 1]);
   await posts[0]();
   await shown().getByRole('button', { name: '启用', exact: true }).waitFor();
