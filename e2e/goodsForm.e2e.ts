@@ -21,7 +21,8 @@ const button = (name: string | RegExp) => app.page.getByRole('button', { name, e
 const option = (name: string) => app.page.getByRole('radio', { name, exact: true }).last();
 const field = (name: string) => app.page.getByLabel(name, { exact: true });
 
-const listed = (name: string) => app.page.getByText(name, { exact: true }).last();
+/** The counter below may have goods of that name, too. */
+const listed = (name: string) => app.page.getByTestId('goods-row').getByText(name, { exact: true });
 const tile = (name: string) => app.page.getByTestId('goods').filter({ hasText: name });
 const column = (name: string) => app.page.getByTestId('column').getByText(name, { exact: true }).first();
 const products = (name: string) =>
