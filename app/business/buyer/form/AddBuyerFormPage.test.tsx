@@ -235,6 +235,28 @@ it('a buyer like no other is saved, also when another page has been opened befor
   expect(counter.books.buyers.map(({ name }) => name)).toContain('独一无二');
 });
 
+it('what a colleague has changed asks nobody over a page that was opened before the names came', async () => {
+  const buyer = buyerAt(1);
+  counter.disturb('customer/getAllCustomerName', refuse);
+  await change(1);
+  type('买家姓名', '独一无二');
+  type('赊欠限额', '800');
+  buyer.creditAlarm = 500;
+  counter.disturb('customer/getAllCustomerName', (answer) => {
+    isFocused.mockReturnValue(false);
+    return answer();
+  });
+  await press('保存');
+  expect(screen.queryByText(/仍按您填写的保存吗/)).toBeNull();
+  screen.getByText(/您的修改还没有保存/);
+  isFocused.mockReturnValue(true);
+  letTimePass();
+  await press('保存');
+  screen.getByText(/仍按您填写的保存吗/);
+  await press('取消');
+  expect(buyer.creditAlarm).toBe(500);
+});
+
 it('says nothing of sub-buyers until they are known', async () => {
   const main = counter.books.buyers.findIndex(({ alias }) => alias.length > 0);
   const row = () => screen.getByLabelText(/^子买家：/);

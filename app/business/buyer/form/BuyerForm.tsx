@@ -182,6 +182,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
         entered: { ...saved, category: category ?? null, values },
         describe: tellBuyerChange,
         send,
+        isOnShow: this.props.navigation.isFocused,
         save: (record) => this.book(createBuyerChange(record)),
       });
     }

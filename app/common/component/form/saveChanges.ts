@@ -15,6 +15,8 @@ export interface Changes<Stored> {
   /** Says what somebody else has made of it meanwhile, such as "赊欠限额：500元". Nothing for what no user knows. */
   describe: (clash: Clash, stored: Stored) => string | undefined;
   send: Send;
+  /** Whether the form is on show, for one that may have waited for something else since the press. */
+  isOnShow?: () => boolean;
   /**
    * Sends the record. What goes through `bookOnce` is known there by `entered`: `record` may be another one next time.
    * Resolves with the answer: what was refused isn't stored, and won't be taken for the user's own.
@@ -39,11 +41,11 @@ export function createSaveChanges<Stored>(
   /** What has gone out from this form. It may be stored though no answer came. */
   const tried: Stored[] = [];
 
-  return ({ entered, rowKey, describe, send, save }) => {
+  return ({ entered, rowKey, describe, send, isOnShow, save }) => {
     const attempt = (known: Stored, wanted: Stored): Promise<void> =>
       send(async () => {
         const isSameLogin = takeLoginTicket();
-        const isOnShow = watchPage();
+        const isHere = isOnShow ?? watchPage();
         const reply = await answerInTime(read);
         // It would be saved in the name of whoever is logged in by now, maybe in another stall.
         if (!isSameLogin()) return;
@@ -56,7 +58,7 @@ export function createSaveChanges<Stored>(
         if (stored && others.size > 0) {
           const news = `有人已改为：\n${[...others].join('\n')}`;
           askOnPage({
-            isOnShow,
+            isOnShow: isHere,
             undone: `您的修改还没有保存，${news}`,
             message: `您编辑时，${news}\n仍按您填写的保存吗？`,
             confirmTitle: '保存',
