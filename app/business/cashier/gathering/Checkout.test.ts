@@ -1,4 +1,7 @@
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { type AskingPage, handOverBuyer } from '@/business/buyer/actions/handOverBuyer';
 import { CashType } from '@/core/CashType';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { pageStack, topPage } from '@/core/navigation/pageEntries';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openTestPages } from '@/testing/openTestPages';
@@ -60,6 +63,23 @@ it('a thumb that meets a pay key while the list of buyers slides in pays nothing
   checkout.goToChooseBuyer();
   await counter.settled();
   expect([topPage()?.name, paid()]).toEqual(['CashHome', 1]);
+});
+
+it('says what has run short when the order can’t be made anew for another buyer', async () => {
+  const tell = jest.spyOn(Toast, 'show').mockImplementation();
+  const counter = await openCounter();
+  await counter.add('苹果', 3);
+  const { checkout } = await openCheckout(counter);
+  const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
+  checkout.goToChooseBuyer();
+  const [, askingPage] = push.mock.calls[0];
+  push.mockRestore();
+  counter.disturb('order/add', () => Response.json({ code: 7002, msg: '苹果库存仅剩1件' }));
+  const { personId, name } = counter.books.buyers[1];
+  counter.store.dispatch(handOverBuyer({ personId, name }, askingPage as AskingPage, () => {}));
+  await counter.settled();
+  expect(tell.mock.calls).toEqual([['苹果库存仅剩1件']]);
+  tell.mockRestore();
 });
 
 it('a sale that is paid below a notification is over: neither its pay screen nor its cart are found again', async () => {

@@ -6,6 +6,8 @@ import { CashType } from '@/core/CashType';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { booksRevision } from '@/core/http/booksRevision';
 import { isAnswer } from '@/core/http/isAnswer';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { tellOfFailure } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { sound } from '@/core/sound';
 import type { AppDispatch, RootState } from '@/core/store/types';
@@ -290,6 +292,8 @@ export class Checkout {
     return (_isReady, reply) => {
       const settled = settledOrderOf(reply);
       if (settled) this.endSale(settled, sale);
+      // Elsewhere the cart lists what is short.
+      else if (reply.code === RefusalCode.STOCK_SHORT) tellOfFailure(reply);
     };
   }
 
