@@ -51,6 +51,8 @@ export class CellListModel {
   averageWeightOn: boolean;
   /** The line came with the weight of its packs, as a spoken one does. */
   private hasPackWeight = false;
+  /** The line came with another weight, as from the scale. */
+  private hasOwnWeight = false;
   private readonly canSeeCosts = checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS);
 
   constructor(
@@ -72,8 +74,9 @@ export class CellListModel {
     if (cells.length === 0) return;
     const [weight, count] = ['saleWeight', 'saleNumber'].map((key) => toOperand(cellValue(cells, key)));
     const { packWeight } = this.settings;
-    this.hasPackWeight =
-      !num.lessOrEqualZero(weight) && num.isEqual(weight, weightOfPacks(count, packWeight));
+    const hasWeight = !num.lessOrEqualZero(weight);
+    this.hasPackWeight = hasWeight && num.isEqual(weight, weightOfPacks(count, packWeight));
+    this.hasOwnWeight = hasWeight && !this.hasPackWeight;
     this.select(this.settings.clickItemByRule ? this.indexByRule(cells) : 0);
     this.reportAverage();
   }
@@ -165,7 +168,7 @@ export class CellListModel {
       (key) => !num.lessOrEqualZero(toOperand(cellValue(cells, key))),
     );
     const lacksScale = this.truckWeightOn && !cells.some(({ key }) => key === 'grossWeight');
-    return !isWeighed && (this.hasPackWeight || lacksScale);
+    return !isWeighed && (this.hasPackWeight || (lacksScale && !this.hasOwnWeight));
   }
 
   private reportAverage(): void {

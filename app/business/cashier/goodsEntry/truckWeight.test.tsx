@@ -106,3 +106,14 @@ it('packs that are sold by the piece weigh what packs weigh, as no scale is aske
   await type('4');
   within(screen.getByTestId('cell-saleWeight')).getByText('240');
 });
+
+it('packs that were on the scale keep their weight when they are sold by the piece', async () => {
+  await add('大白菜');
+  await type('3', '下一项', '下一项', '1', '1', '5');
+  fireEvent.press(screen.getByLabelText('选择售卖方式'));
+  await act(counter.settled);
+  fireEvent.press(screen.getByText('按件'));
+  await act(counter.settled);
+  await type('4');
+  within(screen.getByTestId('cell-saleWeight')).getByText('200');
+});
