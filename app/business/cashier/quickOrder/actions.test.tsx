@@ -62,3 +62,15 @@ it.each([
   await dispatch(ShopAction.addAudioGoods(getState().audioCash.audioGoodsList));
   expect(counter.lines()).toEqual([expect.objectContaining(amounts)]);
 });
+
+test('a weight that several goods were meant with is no count of the one that is picked', async () => {
+  const counter = await openCounter();
+  const chosen = await counter.findGoods('大白菜');
+  for (const goods of counter.books.goods.values())
+    if (goods.productName === '香菇') goods.productName = '小米辣';
+  const { dispatch, getState } = counter.store;
+  await act(() => dispatch(addOrderText('小米辣5斤')));
+  expect(getState().audioCash.audioGoodsList[0].batchItemId).toBeUndefined();
+  await dispatch(replaceLine({ ...chosen, productName: '大白菜' }, undefined, 0));
+  expect(getState().audioCash.audioGoodsList).toMatchObject([{ saleNumber: 0, saleWeight: 5 }]);
+});

@@ -42,8 +42,9 @@ export function amountsForOther(
 ): Pick<AudioGoodsModel, 'saleNumber' | 'saleWeight'> {
   const { packKind, numberUnit, saleNumber, saleWeight } = line;
   const stallUnit = configManager.getWeightUnit();
-  // Split packs are counted, also in 斤.
-  const isCountedWeight = Number(packKind) === PACK_KIND.chai_bao && isWeightUnit(numberUnit);
+  // Split packs are counted, also in 斤. So is a line that several of them were meant with, which has no pack kind.
+  const isSplitPack = Number(packKind ?? PACK_KIND.chai_bao) === PACK_KIND.chai_bao;
+  const isCountedWeight = isSplitPack && isWeightUnit(numberUnit);
   const said = isCountedWeight
     ? { saleNumber: 0, saleWeight: changeSaleWeightValue(numberUnit ?? '', stallUnit, Number(saleNumber)) }
     : { saleNumber, saleWeight: weighsItsPacks(line) ? 0 : saleWeight };
