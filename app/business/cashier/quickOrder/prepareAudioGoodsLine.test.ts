@@ -1,4 +1,5 @@
 import { PACK_KIND } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
 import { openCounter } from '@/testing/openCounter';
 import { setUpStall } from '@/testing/setUpStall';
 import { ShopAction } from '../cart/ShopAction';
@@ -100,4 +101,20 @@ it('weighs packs by their count, as the counter does, until somebody says a weig
     saleNumber: '4',
     saleWeight: '150',
   });
+});
+
+it.each<[string, Record<string, string>, () => unknown]>([
+  ['on the truck', { enableTruckWeight: 'true' }, () => configManager.setEnableTruckWeight(true)],
+  [
+    'by an average',
+    { nonFixedProductSupportPackWeight: '1' },
+    () => configManager.setLocalNonFixedProductSupportPackWeight(true),
+  ],
+])('leaves packs to be weighed that the person weighs %s', async (_, config, choose) => {
+  setUpStall(config);
+  await choose();
+  const bags = line({ packKind: PACK_KIND.fei_ding_zhuang, packWeight: 60, unitPrice: 0.65 });
+  const prepared = await prepareAudioGoodsLine(bags, undefined, 0);
+  expect(cellsOf(prepared)).toMatchObject({ saleNumber: 3, saleWeight: 0 });
+  expect(cellsOf(withFigure(prepared, 'saleNumber', '4'))).toMatchObject({ saleWeight: 0 });
 });

@@ -1,5 +1,5 @@
 import type { CashGoodsUnit } from '@/core/api/cashierApi';
-import { PACK_KIND } from '@/core/enums';
+import { GOODS_SALE_TYPE, PACK_KIND } from '@/core/enums';
 import { num } from '@/core/num';
 import { configManager } from '@/login/config/configManager';
 import { cellValue } from '../cart/cells';
@@ -65,6 +65,20 @@ async function findPrice(
   return Number(unit ? unit.price : line.unitPrice) || 0;
 }
 
+/**
+ * Packs that the person puts on the scale, or that have an average of their own, are left to be weighed: what they usually
+ * weigh mustn't be charged unseen.
+ */
+async function isLeftToWeigh({ packKind }: AudioGoodsModel, saleType: unknown): Promise<boolean> {
+  if (saleType === GOODS_SALE_TYPE.byNumber) return false;
+  const kind = Number(packKind);
+  const choices = await Promise.all([
+    configManager.getEnableTruckWeight(kind) && configManager.getLocalEnableTruckWeight(),
+    configManager.getLocalNonFixedProductSupportPackWeight(kind),
+  ]);
+  return choices.includes(true);
+}
+
 /** Gives a line its cells, filled with what was said and with the price, so that it can be corrected and sold. */
 export async function prepareAudioGoodsLine(
   line: AudioGoodsModel,
@@ -95,6 +109,7 @@ export async function prepareAudioGoodsLine(
     calculate: rule?.id ?? null,
   };
   const counted = withFigure(empty, 'saleNumber', line.saleNumber || 0);
-  const weighed = Number(line.saleWeight) ? withFigure(counted, 'saleWeight', line.saleWeight) : counted;
+  const isGiven = Number(line.saleWeight) > 0 || (await isLeftToWeigh(line, rule?.goodsSaleType));
+  const weighed = isGiven ? withFigure(counted, 'saleWeight', line.saleWeight || 0) : counted;
   return price ? withFigure(weighed, 'unitPrice', await findPrice(prepared, unit, buyerId)) : weighed;
 }
