@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type PropsWithChildren, useLayoutEffect } from 'react';
-import { network } from '../platform/network';
+import { spyOnConnection } from '../testing/spyOnConnection';
 import type { ApiResult } from './http/ApiResult';
 import { noteBooksChange } from './http/booksRevision';
 import { RefusalCode } from './http/RefusalCode';
@@ -18,12 +18,9 @@ function createBackend() {
   return { request, answer };
 }
 
-let setConnected: (isConnected: boolean) => void;
+let setConnected: ReturnType<typeof spyOnConnection>['setConnected'];
 beforeEach(() => {
-  jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
-    setConnected = listener;
-    return () => undefined;
-  });
+  ({ setConnected } = spyOnConnection());
 });
 
 test('the newest load counts, whichever answer comes last', async () => {

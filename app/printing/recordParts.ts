@@ -3,14 +3,13 @@ import type { Balance, SalePrintData, SettledMemo } from '../core/api/printRecor
 import { ORDER_TYPE } from '../core/constants';
 import type { Operand } from '../core/num';
 import { showBeforeAndeNowCredit } from '../core/orderDisplay';
-import { readTime } from '../core/readTime';
+import { showTime } from '../core/readTime';
 import { getPayDescWithPayMethod } from '../login/config/configManager';
 
 // What all layouts read out of a record, whatever printer they are for.
 
 /** A missing time stays empty: a receipt must not invent when something happened. */
-export const formatTime = (time: Operand, pattern = 'YYYY-MM-DD HH:mm:ss'): string =>
-  readTime(time)?.format(pattern) ?? '';
+export const formatTime = (time: Operand, pattern = 'YYYY-MM-DD HH:mm:ss'): string => showTime(time, pattern);
 
 /** The method may come as a text. */
 export const getPayMethodName = (payMethod: Operand): string => getPayDescWithPayMethod(Number(payMethod));

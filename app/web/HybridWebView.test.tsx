@@ -15,6 +15,7 @@ import { deviceEvents } from '../platform/deviceEvents';
 import { network } from '../platform/network';
 import { WebView, type WebViewProps } from '../platform/webView';
 import { openTestPages } from '../testing/openTestPages';
+import { spyOnConnection } from '../testing/spyOnConnection';
 import { type H5PageCall, HybridWebView, type HybridWebViewProps } from './HybridWebView';
 
 const call = jest.fn();
@@ -226,11 +227,7 @@ it('what is booked while a page is on its way has it load again once it is there
 
 it('a page that is shown again without a network says that it may be old, and loads once there is one', async () => {
   const isConnected = jest.spyOn(network, 'current').mockReturnValue(false);
-  let reconnect = (_isConnected: boolean) => {};
-  const subscribe = jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
-    reconnect = listener;
-    return () => undefined;
-  });
+  const connection = spyOnConnection();
   const page = new OpenPage();
   await open(undefined, {}, page);
   act(() => view.onLoadEnd?.(true));
@@ -239,31 +236,28 @@ it('a page that is shown again without a network says that it may be old, and lo
   expect([page.isOutdated(), call.mock.calls]).toEqual([true, []]);
   isConnected.mockReturnValue(true);
   act(() => {
-    reconnect(false);
-    reconnect(true);
+    connection.setConnected(false);
+    connection.setConnected(true);
   });
   expect([page.isOutdated(), call.mock.calls]).toEqual([false, [['refresh']]]);
-  for (const mock of [isConnected, subscribe]) mock.mockRestore();
+  isConnected.mockRestore();
+  connection.restore();
 });
 
 it('a page that has failed is tried again with the network, and when it is back on show', async () => {
-  let reconnect = (_isConnected: boolean) => {};
-  const subscribe = jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
-    reconnect = listener;
-    return () => undefined;
-  });
+  const connection = spyOnConnection();
   const page = new OpenPage();
   await open(undefined, {}, page);
   const isFailed = () => screen.queryByText('页面加载失败') !== null;
   const fail = () => act(() => view.onLoadEnd?.(false));
   fail();
-  act(() => reconnect(true));
+  act(() => connection.setConnected(true));
   const withNetwork = isFailed();
   fail();
   noteBooksChange();
   act(page.catchUp);
   expect([withNetwork, isFailed()]).toEqual([false, false]);
-  subscribe.mockRestore();
+  connection.restore();
 });
 
 it('a page that is there at once leaves no overlay', async () => {

@@ -4,9 +4,8 @@ import { BottomButton } from '@/common/component/button/VRNButton';
 import { DividerLine } from '@/common/component/display/DividerLine';
 import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
-import { FetchingView } from '@/common/component/page/FetchingView';
+import { NotLoaded } from '@/common/component/page/NotLoaded';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { useLeave } from '@/common/component/page/useLeave';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bottomBarShadow } from '@/common/style/bottomBarShadow';
@@ -49,7 +48,6 @@ export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
     </DimPressArea>
   );
 
-  const notLoaded = refusal ? <RefusalNotice refusal={refusal} load={load} /> : <FetchingView />;
   return (
     <PageContainer
       title="买家分类"
@@ -64,7 +62,7 @@ export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
         keyExtractor={keyOf}
         ItemSeparatorComponent={DividerLine}
         refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
-        ListEmptyComponent={categories ? EmptyDataView : notLoaded}
+        ListEmptyComponent={categories ? EmptyDataView : <NotLoaded refusal={refusal} load={load} />}
         contentContainerStyle={styles.content}
         style={styles.list}
       />

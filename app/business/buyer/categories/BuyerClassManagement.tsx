@@ -2,9 +2,8 @@ import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
 import { SortableRows } from '@/common/component/listView/SortableRows';
-import { FetchingView } from '@/common/component/page/FetchingView';
+import { NotLoaded } from '@/common/component/page/NotLoaded';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bottomBarShadow } from '@/common/style/bottomBarShadow';
@@ -41,7 +40,6 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
       save: (categoryName) => dispatch(renameCategory(category, categoryName)),
     });
 
-  const notLoaded = refusal ? <RefusalNotice refusal={refusal} load={load} /> : <FetchingView />;
   return (
     <PageContainer
       title="分类管理"
@@ -51,7 +49,7 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
       againRefresh={load}
     >
       {!categories ? (
-        notLoaded
+        <NotLoaded refusal={refusal} load={load} />
       ) : (
         <SortableRows
           data={shown}

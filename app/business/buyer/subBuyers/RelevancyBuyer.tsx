@@ -4,9 +4,8 @@ import { DividerLine } from '@/common/component/display/DividerLine';
 import { EmptyPage } from '@/common/component/display/EmptyPage';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
-import { FetchingView } from '@/common/component/page/FetchingView';
+import { NotLoaded } from '@/common/component/page/NotLoaded';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -61,7 +60,7 @@ export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuye
           <Name name={buyerName} />
         </View>
         <View style={styles.gap} />
-        {!subBuyers && (refusal ? <RefusalNotice refusal={refusal} load={load} /> : <FetchingView />)}
+        {!subBuyers && <NotLoaded refusal={refusal} load={load} />}
         {subBuyers && (
           <FlatList
             data={subBuyers}

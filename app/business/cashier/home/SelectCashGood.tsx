@@ -16,7 +16,6 @@ import { GOODS_GROUND } from './ColumnCell';
 import { ColumnsCover } from './ColumnsCover';
 import { useGoodsColumns } from './useGoodsColumns';
 
-/** What the picked goods take over from the line. */
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SelectCashGood: SelectCashGoodParams;
@@ -42,18 +41,10 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
   const { goodInfo, index, showModal, selectAudioGoods } = props.route.params;
   const { entry, cashBatchKet, grid, refusal, setRefusal, choose, refresh } = useGoodsColumns();
   const [condition, setCondition] = useState(goodInfo.productName || '');
-  const [batchRefreshSpeech, setBatchRefreshSpeech] = useState(true);
   const { hasLeft, leave: close } = useLeave(navigation, { navMode: true });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const chooseEntry = useCallback(
-    (...choice: Parameters<typeof choose>) => {
-      setBatchRefreshSpeech(true);
-      choose(...choice);
-    },
-    [choose],
-  );
   const cancelSearch = useCallback(() => setCondition(''), []);
 
   const leave = () => {
@@ -96,8 +87,8 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
         <BatchListView
           key={cashBatchKet}
           isSelectGoods
-          batchRefreshSpeech={batchRefreshSpeech}
-          onclickItem={chooseEntry}
+          batchRefreshSpeech
+          onclickItem={choose}
           onRefused={setRefusal}
           addBatchClick={clicks.addBatch}
           addGoodClick={clicks.addGoods}

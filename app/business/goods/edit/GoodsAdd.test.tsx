@@ -4,10 +4,10 @@ import { Loading } from '@/common/component/loading.screen/Loading';
 import { configManager } from '@/login/config/configManager';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
-import { network } from '@/platform/network';
 import { type Counter, loseAnswer, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton, pressText } from '@/testing/press';
+import { spyOnConnection } from '@/testing/spyOnConnection';
 import { GoodsCategoryInputItem } from '../categories/GoodsCategoryInputItem';
 import type { GoodsAddParams } from './GoodsAddParams';
 
@@ -167,22 +167,18 @@ describe('how the last goods share their stock', () => {
 
   /** The answer is lost. The result brings the network back. */
   async function openInDeadSpot() {
-    const listeners: ((isConnected: boolean) => void)[] = [];
-    const watch = jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
-      listeners.push(listener);
-      return () => undefined;
-    });
+    const connection = spyOnConnection();
     counter.books.lastUniteStock = true;
     for (let tries = 0; tries < 3; tries++) counter.disturb('product/lastUniteStock', loseAnswer);
     await openScreen(counter, 'GoodsAdd', {});
-    watch.mockRestore();
+    connection.restore();
     fireEvent.press(option('分级'));
     fireEvent.changeText(screen.getByLabelText('货品名称'), '杨梅');
     fireEvent.changeText(screen.getByLabelText('货品等级'), '大');
     fireEvent.changeText(screen.getByLabelText('货品规格'), '10');
     return () =>
       act(async () => {
-        for (const listener of listeners) listener(true);
+        connection.setConnected(true);
         await counter.settled();
       });
   }

@@ -7,10 +7,10 @@ import { configManager } from '@/login/config/configManager';
 import { fetchConfig } from '@/login/configActions';
 import { myActionTypes } from '@/login/state';
 import { UserInfoManager } from '@/login/UserInfoManager';
-import { network } from '@/platform/network';
 import { vrnEnv } from '@/platform/vrnEnv';
 import { WechatModule } from '@/platform/weChat';
 import { type Counter, openCounter } from '@/testing/openCounter';
+import { spyOnConnection } from '@/testing/spyOnConnection';
 import { getBusinessDetail, getIncomeTrend } from '../homeFigures';
 import { homeActionTypes, SWITCH_TAB, TABS } from '../state';
 import { createHomeBusinessDataWithData, createSaleCountDataListWithData } from './businessFigures';
@@ -164,19 +164,11 @@ describe('with the demo backend', () => {
 
   it('asks for the figures again once the network is back', async () => {
     counter.disturb('index', () => Response.json({ code: 500, msg: '' }));
-    let reconnect = (_isConnected: boolean) => {};
-    jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
-      const before = reconnect;
-      reconnect = (isConnected) => {
-        before(isConnected);
-        listener(isConnected);
-      };
-      return () => {};
-    });
+    const { setConnected } = spyOnConnection();
     await show(<StallOwnerHome navigation={navigation} />);
     expect(counter.store.getState().home.figures?.todaySaleAmount).toBeUndefined();
     counter.disturb('index', () => Response.json({ code: 200, data: { todaySaleAmount: 80 } }));
-    act(() => reconnect(true));
+    act(() => setConnected(true));
     await settle();
     expect(counter.store.getState().home.figures?.todaySaleAmount).toBe(80);
   });

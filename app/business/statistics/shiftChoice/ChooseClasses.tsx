@@ -4,9 +4,8 @@ import { DateRangeSelect } from '@/common/component/business/dateRange/DateRange
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
 import { BottomBar } from '@/common/component/page/BottomBar';
-import { FetchingView } from '@/common/component/page/FetchingView';
+import { NotLoaded } from '@/common/component/page/NotLoaded';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { Item } from '@/common/component/rows/Item';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -125,7 +124,7 @@ export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
             onSelectDate={(start, end) => setRange({ startTime: start, endTime: end })}
           />
         </View>
-        {!data && (refusal ? <RefusalNotice refusal={refusal} load={load} /> : <FetchingView />)}
+        {!data && <NotLoaded refusal={refusal} load={load} />}
         {sections?.length === 0 && <Text style={styles.empty}>这段时间没有交账的班次</Text>}
         {sections?.map((section) => (
           <View key={section.dayTime}>

@@ -4,12 +4,9 @@ import { BottomButton } from '@/common/component/button/VRNButton';
 import { EmptyPage } from '@/common/component/display/EmptyPage';
 import { type Send, useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
-import { LabelledIcon } from '@/common/component/page/LabelledIcon';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
-import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { FixedTable } from '@/common/component/table/FixedTable';
-import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { BATCH_SALE_TYPE } from '@/core/enums';
@@ -22,6 +19,7 @@ import { appActionTypes } from '@/login/appActionTypes';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
+import { GoodsOrderButton } from '../GoodsOrderButton';
 import type { StorageDetail, StorageDetailGoods } from '../models';
 import { askToDelete, deleteBatch } from '../receiptDetail/deleteBatch';
 import { detailStyles } from '../receiptDetail/detailStyles';
@@ -89,13 +87,7 @@ function Batch({ detail, rights, load, send, navigation, route }: BatchProps) {
         />
         <View style={[detailStyles.section, styles.heading]}>
           <Text style={detailStyles.heading}>入库信息</Text>
-          <DimPressArea accessibilityRole="button" style={styles.sort} onPress={choose}>
-            <LabelledIcon
-              icon={isSorted ? img.iconSortGreen : img.iconSort}
-              label="排序"
-              labelColor={isSorted ? color.text_green : undefined}
-            />
-          </DimPressArea>
+          <GoodsOrderButton isSorted={isSorted} choose={choose} />
         </View>
         <FixedTable
           columns={columns}
@@ -179,8 +171,6 @@ export function DMStockDetail(props: ScreenProps<'DMStockDetail'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_page_common },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: 0 },
-  // The label of a header item has room around it.
-  sort: bs.setMarginRight(-16),
   fees: bs.setMarginTop(16),
   half: { flex: 1 },
   first: bs.setMarginRight(16),

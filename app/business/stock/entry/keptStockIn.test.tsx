@@ -6,11 +6,11 @@ import type { RouteParams } from '@/core/navigation/RouteParams';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { deviceEvents } from '@/platform/deviceEvents';
+import { createStallExpense } from '@/testing/createStallExpense';
 import { letTimePass } from '@/testing/letTimePass';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
-import { type BatchFeeEntry, FINANCE_TYPE } from '../models';
 import type { GoodsPutStockParams } from '../quantities/GoodsPutStockParams';
 import { changeShipperNameWithLastProducts } from '../stockIn/changeShipperName';
 import { configDBHandle } from '../stockIn/configDBHandle';
@@ -164,24 +164,13 @@ test('a weight that was typed over own goods is kept; whoever has only looked at
 });
 
 test('a new fee of a change whose answer was lost with the login is there once', async () => {
-  const { stockIns, feeItems } = counter.books;
+  const { stockIns } = counter.books;
   const [stockIn] = [...stockIns.values()].filter(({ managerType }) => managerType === 2);
   const before = stockIn.fees.length;
-  const item = feeItems.find(({ attribute, enable }) => attribute === '2' && enable);
   const change = () => openScreen(counter, 'SaleGoodAdd', { tag: 'edit', uuid: stockIn.uuid });
   await change();
   await press('添加费用');
-  const fee: BatchFeeEntry = {
-    amount: 30,
-    method: 1,
-    categoryId: item?.id,
-    value: item?.value,
-    financeType: FINANCE_TYPE.stallExpense,
-    supplierPersonIdList: [0],
-    supplierNameList: ['无货主'],
-    imgs: [],
-  };
-  act(() => paramsOf<RouteParams['ZYInputSpend']>().onEntered(fee));
+  act(() => paramsOf<RouteParams['ZYInputSpend']>().onEntered(createStallExpense(counter.books)));
   counter.disturb('storage/v622/update', loseAnswer);
   await press('确定');
   await endLogin();

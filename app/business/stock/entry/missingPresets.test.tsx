@@ -3,10 +3,11 @@ import { supplierConstant } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
+import { createStallExpense } from '@/testing/createStallExpense';
 import { type Counter, loseAnswer, openCounter, refuse } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
-import { type BatchFeeEntry, CAPITATION_WAY, FINANCE_TYPE, type StockInGoodsItem } from '../models';
+import { CAPITATION_WAY, type StockInGoodsItem } from '../models';
 import { changeShipperNameWithLastProducts } from '../stockIn/changeShipperName';
 import { configDBHandle } from '../stockIn/configDBHandle';
 
@@ -36,22 +37,11 @@ test('fees aren’t shared by amount because nobody knows how the stall shares t
   const apples = books.goods.find(({ productName }) => productName === '苹果');
   const { productId, productName, packKind, packWeight } = apples ?? {};
   const row = { productId, productName, packKind, packWeight };
-  const item = books.feeItems.find(({ attribute, enable }) => attribute === '2' && enable);
-  const fee: BatchFeeEntry = {
-    amount: 30,
-    method: 1,
-    categoryId: item?.id,
-    value: item?.value,
-    financeType: FINANCE_TYPE.stallExpense,
-    supplierPersonIdList: [0],
-    supplierNameList: ['无货主'],
-    imgs: [],
-  };
   const known = books.stockIns.size;
   counter.disturb('storage/last/batch/capitationWay', refuse);
   await openScreen(counter, 'SaleGoodAdd');
   await answer('添加货品', 'onGoodsChosen', [{ ...row, purchaseNumber: 3 }]);
-  await answer('添加费用', 'onEntered', fee);
+  await answer('添加费用', 'onEntered', createStallExpense(books));
   expect(screen.getByText(/^成本均摊方式/)).toBeTruthy();
   screen.getByText('请选择');
   await press('确定');

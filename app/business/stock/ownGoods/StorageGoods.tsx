@@ -4,10 +4,7 @@ import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
 import { requestGoodsClassList } from '@/business/goods/requests';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { BottomBar } from '@/common/component/page/BottomBar';
-import { LabelledIcon } from '@/common/component/page/LabelledIcon';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { DimPressArea } from '@/common/component/press/DimPressArea';
-import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
@@ -16,6 +13,7 @@ import { useLoad } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
+import { GoodsOrderButton } from '../GoodsOrderButton';
 import type { StockProductRow } from '../requests';
 import { ownStockPageAddress } from '../stockPageAddress';
 import { CategoryPanel, CategoryStrip } from './CategoryStrip';
@@ -112,13 +110,7 @@ const Heading = memo(({ isSorted, chooseOrder, canCount }: HeadingProps) => (
   <>
     <View style={styles.heading}>
       <Text style={styles.title}>入库信息</Text>
-      <DimPressArea accessibilityRole="button" style={styles.sort} onPress={chooseOrder}>
-        <LabelledIcon
-          icon={isSorted ? img.iconSortGreen : img.iconSort}
-          label="排序"
-          labelColor={isSorted ? color.text_green : undefined}
-        />
-      </DimPressArea>
+      <GoodsOrderButton isSorted={isSorted} choose={chooseOrder} />
     </View>
     <OwnGoodsHead canCount={canCount} />
   </>
@@ -147,8 +139,6 @@ const styles = StyleSheet.create({
   body: { flex: 1, backgroundColor: color.background_white_common },
   heading: { ...bs.rowSbC, ...bs.setHeight(88), ...bs.setPaddingHorizontal(32) },
   title: { ...bs.setFont(32), fontWeight: 'bold', color: color.text_main_color },
-  // The label of a header item has room around it.
-  sort: bs.setMarginRight(-16),
   button: { flex: 1 },
   add: bs.setMarginLeft(24),
 });

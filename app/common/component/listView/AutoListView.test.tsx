@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { FlatList, RefreshControl, Text } from 'react-native';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { OpenPage, OpenPageContext } from '@/core/navigation/OpenPage';
-import { network } from '@/platform/network';
+import { spyOnConnection } from '@/testing/spyOnConnection';
 import { AutoListView, type AutoListViewHandle, type AutoListViewProps } from './AutoListView';
 import type { Refuse } from './PagedRows';
 
@@ -66,13 +66,10 @@ const pull = () => act(async () => screen.UNSAFE_getByType(RefreshControl).props
 const isRefreshing = () => screen.UNSAFE_getByType(RefreshControl).props.refreshing;
 const shown = () => list.current?.data.map(({ id }) => id);
 
-let reconnect: () => void;
+let connection: ReturnType<typeof spyOnConnection>;
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
-    reconnect = () => listener(true);
-    return () => undefined;
-  });
+  connection = spyOnConnection();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -135,7 +132,7 @@ test('back on show after a sale, as many rows load again, by one request', async
   expect([shown(), isRefreshing()]).toEqual([rows(20).map(({ id }) => id), false]);
   await calls[2].refuse('系统繁忙');
   expect([shown(), page.isOutdated()]).toEqual([rows(20).map(({ id }) => id), true]);
-  act(() => reconnect());
+  act(() => connection.setConnected(true));
   await calls[3].arrive(rows(20, 0));
   expect([shown(), page.isOutdated()]).toEqual([rows(20, 0).map(({ id }) => id), false]);
   await scrollToEnd();
@@ -212,19 +209,19 @@ test('a refused first page says why, and comes with another try or with the netw
   expect(screen.getByText('正在加载...')).toBeTruthy();
   await calls[1].refuse('系统繁忙');
 
-  act(() => reconnect());
+  act(() => connection.setConnected(true));
   await calls[2].arrive([]);
   expect(screen.getByText('nobody')).toBeTruthy();
-  act(() => reconnect());
+  act(() => connection.setConnected(true));
   expect(netWork).toHaveBeenCalledTimes(3);
 });
 
 test('a page that went out over the lost network is asked for again over the new one', async () => {
   const { netWork, calls, pages } = createLoader();
   open({ netWork });
-  act(() => reconnect());
+  act(() => connection.setConnected(true));
   await calls[0].refuse('网络异常');
-  act(() => reconnect());
+  act(() => connection.setConnected(true));
   await calls[1].arrive(rows(10));
   expect(pages()).toEqual([1, 1]);
   expect(shown()).toHaveLength(10);
